@@ -6,7 +6,7 @@ public sealed class WFCStreetEndButtonAnimate : WFBehaviour
     /// <summary>How much it shrinks in a second.</summary>
     public float speed = 0.4f;
 
-    public void Animate() => Tweens.ScaleTo(Object, new() { InPlane = new(0.8f), Speed = speed, Ease = Ease.InOutSine, Loop = Loop.BackAndForth, Owner = this });
+    public void Animate() => Tweens.ScaleTo(Object, new() { InPlane = new(0.7f), Speed = speed, Ease = Ease.OutElastic, Loop = Loop.BackAndForth, Owner = this });
 
     public void StopAnimating()
     {

@@ -78,13 +78,15 @@ public sealed class WFCStreetPipeGameManager : WFBehaviour
         for (var left = waitTime; left >= 0; left--)
         {
             yield return 1;
-            WFSoundManager.Instance?.Play(left > 0 ? countdownTimerSound : countdownFinishedTimerSound);
-            timeText.Text = left > 0 ? $"{left}" : "";
+            WFSoundManager.Instance?.Play(countdownTimerSound);
+            timeText.Text = $"{left}";
             if (left != 1) continue;
             WFSoundManager.Instance?.Play(valveOpeningSound);
             startTileHandle.Rotate();
         }
+        WFSoundManager.Instance?.Play(countdownFinishedTimerSound);
         waterFlowInPipeAC!.Play();
+        waterOverflowAC!.Play();
         spawner.StartWater();
     }
 
@@ -98,14 +100,13 @@ public sealed class WFCStreetPipeGameManager : WFBehaviour
             leakScript.GetTarget<WFCStreetPipeLeak>()?.StopParticles();
             WFSoundManager.Instance?.Play(victorySound);
             celebration.Live()?.Play();
-            yield return 1.5f;
+            yield return 1;
         }
-        waterOverflowAC!.Play();
         waterGo!.StartWaving();
         bubblePS.Live()?.Set(true);
         Glide.LocalPlace(this, waterGo.Object, new(0, highWater), RiseTime, Ease.InOutSine);
         yield return RiseTime;
-        waterOverflowAC.FadeTo(false);
+        waterOverflowAC!.FadeTo(false);
         spawner!.Clear();
         Glide.Scale(this, exitButton!, Vector2.One, ButtonTime, Ease.OutBack);
         yield return ButtonTime;

@@ -6,6 +6,9 @@ public sealed class WFCStreetPipeGameScoreManager : WFBehaviour
     const string Best = "HighScore";
     const int ManyPoints = 5;
 
+    /// <summary>What a text shrinks to on its way, and what that of the doubling grows to.</summary>
+    const float Small = 0.2f, Large = 2;
+
     public WorldText? scoreText, highScoreText;
 
     /// <summary>Each is copied to the pipe that brought the points.</summary>
@@ -21,7 +24,7 @@ public sealed class WFCStreetPipeGameScoreManager : WFBehaviour
 
     public void IncrementScore(Vector2 startPos, bool endTile, int bonus)
     {
-        (endTile ? timesTwoText : bonus == ManyPoints ? plusFiveFlyingText : flyingText).Live()?.Fly(startPos, flySpeed);
+        (endTile ? timesTwoText : bonus == ManyPoints ? plusFiveFlyingText : flyingText).Live()?.Fly(startPos, endTile ? Large : Small, flySpeed);
         if (endTile) score *= 2;
         score += bonus;
         if (score > highScore) Preferences.Set(Best, highScore = score);
