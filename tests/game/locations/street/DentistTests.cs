@@ -105,4 +105,17 @@ public sealed class DentistTests() : InPlace("street")
         Assert.Equal((0, 0), (Game.fixedTeeth, Game.toothMeterState));
         Assert.Equal(The<WFCStreetDentistMiniGameTool>("hedgehog").origin, The<WFCStreetDentistMiniGameTool>("hedgehog").LocalPosition);
     }
+
+    [Fact]
+    public void ThePictureThatWasLeftOnIsLitTheNextDay()
+    {
+        Open("DentistOffice", 1);
+        finger.Tap(The<WFClickableObject>("xray-box/on")).Rest(0.5f);
+        var picture = The<SpriteDisplay>("xray-box/picture").Sprite;
+        Open("DentistOffice", 1);
+        Assert.True(The<Transform>("xray-box/picture").Object.Active);
+        Assert.Equal(picture, The<SpriteDisplay>("xray-box/picture").Sprite);
+        finger.Tap(The<WFClickableObject>("xray-box/on")).Rest(0.5f);
+        Assert.NotEqual(picture, The<SpriteDisplay>("xray-box/picture").Sprite);
+    }
 }

@@ -14,7 +14,7 @@ public sealed class WFCStreetXRayMachine : WFBehaviour
     public Sprite[] sprites = [];
 
     WhileHeld? patient;
-    int index;
+    [Stored] int index;
 
     int Patient => sprites.Length - 1;
 
@@ -22,8 +22,11 @@ public sealed class WFCStreetXRayMachine : WFBehaviour
     {
         Taps.Hear(this, onBtn, TurnOn, TapMoment.Release);
         Taps.Hear(this, offBtn, TurnOff, TapMoment.Release);
-        TurnOff();
-        RefWait.When(this, () => patient = WhileHeld.In(this, rSitSocket.GetTarget<WFSocket>(), _ => Show(Patient), _ =>
+        RefWait.When(this, () => patient = WhileHeld.In(this, rSitSocket.GetTarget<WFSocket>(), _ =>
+        {
+            // Whoever sits there since yesterday finds it as it was left.
+            if (patient != null) Show(Patient);
+        }, _ =>
         {
             index = 0;
             TurnOff();
