@@ -68,13 +68,22 @@ public sealed class RestaurantTests() : InPlace("street")
     public void SixQuickTapsBreakTheWindowUntilTheNextMorning()
     {
         Open("Restaurant", 1);
-        var pane = The<SpriteDisplay>("noodle-window/pane");
-        for (var i = 0; i < 5; i++) finger.Tap(pane.Object.First<WFClickableObject>()!).Rest(0.1f);
-        Assert.True(pane.Enabled);
-        finger.Tap(pane.Object.First<WFClickableObject>()!).Rest(0.1f);
-        Assert.False(pane.Enabled);
+        Break();
         stage.Wait(61);
-        Assert.True(pane.Enabled);
+        Assert.True(The<SpriteDisplay>("noodle-window/pane").Enabled);
+        Break();
+        Open("Restaurant", 1);
+        stage.Wait(1.5f);
+        Assert.True(The<SpriteDisplay>("noodle-window/pane").Enabled);
+
+        void Break()
+        {
+            var pane = The<SpriteDisplay>("noodle-window/pane");
+            for (var i = 0; i < 5; i++) finger.Tap(pane.Object.First<WFClickableObject>()!).Rest(0.1f);
+            Assert.True(pane.Enabled);
+            finger.Tap(pane.Object.First<WFClickableObject>()!).Rest(0.1f);
+            Assert.False(pane.Enabled);
+        }
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -4,7 +4,7 @@ namespace Wrenfold.Custom.Street;
 public sealed class WFCStreetRestaurantGlass : WFBehaviour
 {
     const int Strength = 6;
-    const float Quick = 0.5f, MendTime = 60;
+    const float Quick = 0.5f, MendTime = 60, MorningTime = 1;
 
     public SpriteDisplay? window;
 
@@ -27,11 +27,18 @@ public sealed class WFCStreetRestaurantGlass : WFBehaviour
             if (window.Live() is { } pane) pane.Enabled = !broken;
             behind.Set(broken);
         });
+        if (isBroken) Run(MendOvernight(glass));
         _ = new TapCount(this, button, Strength, () =>
         {
             WFSoundManager.Instance?.Play(breakSound, is3D: true, target: Transform);
             breakInst.Live()?.Play();
             glass.Go();
         }, Quick);
+    }
+
+    static Steps MendOvernight(BackLater glass)
+    {
+        yield return MorningTime;
+        glass.Return();
     }
 }
