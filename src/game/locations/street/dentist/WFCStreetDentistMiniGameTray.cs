@@ -46,7 +46,7 @@ public sealed class WFCStreetDentistMiniGameTray : WFBehaviour
     {
         tooth!.Active = true;
         WFSoundManager.Instance?.Play(miniGame!.dropToothSound, is3D: true, target: Transform);
-        yield return 0.4f;
+        yield return 0.1f;
         Glide.LocalPlace(this, Object, hiddenPos, MoveTime, Ease.OutSine);
         yield return 1;
         tooth.Active = false;
