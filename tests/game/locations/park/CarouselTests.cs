@@ -49,6 +49,25 @@ public sealed class CarouselTests() : InPlace("park")
         }
     }
 
+    [Fact]
+    public void ItIsAsFastAsBeforeWhenAChildLooksElsewhereForAMoment()
+    {
+        Open("Rides", 0.3f);
+        stage.Wait(1);
+        Press("start");
+        Press("lever");
+        Press("lever");
+        var animals = The<WFCMallAnim>("carousel/animals");
+        var fast = animals.GetAnimatorSpeed();
+        WFGameManager.Instance!.ApplicationPause();
+        stage.Wait(1);
+        WFGameManager.Instance.ApplicationUnpause();
+        stage.Wait(3);
+        Go("Rides");
+        Assert.Equal(fast, animals.GetAnimatorSpeed());
+        Assert.True(The<SpriteDisplay>("carousel-controls/speed-2").Object.Active);
+    }
+
     [Theory]
     [InlineData(-0.3f)]
     [InlineData(0.6f)]

@@ -18,6 +18,8 @@ public sealed class CarouselController
     [Unsaved] public float currentSpeed = 1;
     [Unsaved] public bool isPlaying;
 
+    (int Index, float Speed) beforeSave;
+
     public void Start(bool isPlaying)
     {
         this.isPlaying = isPlaying;
@@ -27,8 +29,20 @@ public sealed class CarouselController
         BeginSlowly();
     }
 
-    /// <summary>Back to the first speed.</summary>
-    internal void BeginSlowly()
+    /// <summary>Each day begins at the first speed, and so the evening ends with it.</summary>
+    internal void Rest()
+    {
+        beforeSave = (speedMultiplierIndex, currentSpeed);
+        BeginSlowly();
+    }
+
+    internal void GoOn()
+    {
+        (speedMultiplierIndex, currentSpeed) = beforeSave;
+        SpeedChange();
+    }
+
+    void BeginSlowly()
     {
         speedMultiplierIndex = 0;
         if (speedMultipliers.Length > 0) currentSpeed = speedMultipliers[0];

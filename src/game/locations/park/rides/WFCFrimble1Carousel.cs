@@ -13,8 +13,7 @@ public sealed class WFCFrimble1Carousel : WFBehaviour
 
     protected override void Started()
     {
-        // Each day begins at the first speed, and so the evening ends with it.
-        SaveCare.Of(this).Settle(controller.BeginSlowly);
+        SaveCare.Of(this).Settle(controller.Rest).Resume(controller.GoOn);
         RefWait.When(this, Join, rAnimation);
     }
 
