@@ -255,6 +255,19 @@ public sealed class CabinTests() : InPlace("airport")
     }
 
     [Fact]
+    public void NobodyPullsTheCanopyOffWhoeverHangsFromIt()
+    {
+        Open("Cabin", 1);
+        Fly();
+        Carry(Boy, The<WFCAirportParachuteSky>("way-out").WorldPosition);
+        stage.Wait(1);
+        var parachute = Boy.socketData.accesory!.DraggablesList.Single();
+        var space = parachute.Physics.DraggableCollider!.Bounds;
+        for (var x = space.Left; x <= space.Right; x += 0.05f)
+            for (var y = space.Bottom; y <= space.Top; y += 0.05f) Assert.NotSame(parachute, Cameras.GetObjectAtPosition(new(x, y)));
+    }
+
+    [Fact]
     public void ABirdIsASurprise()
     {
         Open("Cabin", 1);

@@ -38,6 +38,9 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
     public RComponent shortCircuitClickable = new(), fireScript = new();
 
     readonly OneRun jump, packing;
+
+    /// <summary>Nobody pulls the canopy off somebody who hangs from it.</summary>
+    readonly WorkLock canopy;
     CloseUp? closeUp;
     OwnedSound? music, landed;
     WFECharacterController? parachuteist;
@@ -45,7 +48,7 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
     RefCounter.Handle? silence;
     bool isLanding;
 
-    public WFCAirportParachuteSky() => (jump, packing) = (new(this), new(this));
+    public WFCAirportParachuteSky() => (jump, packing, canopy) = (new(this), new(this), new(this));
 
     WFDraggableObject Jumper => parachuteist!.DraggableObject;
 
@@ -94,9 +97,12 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
         music!.Play();
 
         Hang(Jumper, camPos.Flat() + feet);
+        person.WorldRotation = -Swing;
         Tweens.RotateTo(person.Object, new() { Z = Swing, Time = SwingTime, Ease = Ease.InOutSine, Loop = Loop.BackAndForth, Owner = this });
         ShowBack(person, true);
-        ParachuteOn(back)?.Object.First<WFEParachuteFixer>()?.OpenParachute();
+        var parachute = ParachuteOn(back)!;
+        parachute.Object.First<WFEParachuteFixer>()?.OpenParachute();
+        canopy.Take(parachute.Physics.DraggableCollider);
         shortCircuitClickable.GetTarget<WFClickableObject>()?.SimulatePointerDown(Vector2.Zero);
         for (var left = Descent; left > 0; left -= Clock.FrameTime)
         {
@@ -165,6 +171,7 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
 
     void TouchDown()
     {
+        canopy.Release();
         if (parachuteist.Live() is not { } person) return;
         Glide.Stop(this, person.Object);
         if (!Jumper.IsMoving)
