@@ -58,7 +58,12 @@ public sealed class WFCAirportBirdSpawner : WFBehaviour
 
     void StartSpawn2() => Fly(index2 = Draw(index), true);
 
-    int Draw(int notThis) => new Ring(birds.Length).Random(notThis);
+    /// <summary>The last one is a rare sight: it sets out in place of the one before, when that flies already.</summary>
+    int Draw(int notThis)
+    {
+        var next = Chance.Int(0, birds.Length - 1);
+        return next == notThis ? next + 1 : next;
+    }
 
     void Fly(int which, bool isSecondBird)
     {
