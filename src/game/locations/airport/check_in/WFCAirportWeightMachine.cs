@@ -77,12 +77,24 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         Picture(notOkSprite);
         doorAnim.Put(open: true);
         if (suitcase.Object.First<SortGroup>() is { } group) (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, draggableSorting);
-        Glide.Place(this, suitcase.Object, goToPos, DoorTime, Ease.InOutSine);
+        var side = LayDown(suitcase);
+        Glide.Place(this, suitcase.Object, goToPos + side, DoorTime, Ease.InOutSine);
         yield return DoorTime;
+        Glide.Place(this, suitcase.Object, goToPos, SlideTime - DoorTime, Ease.InOutSine);
         Glide.Scale(this, suitcase.Object, new(SizeInside), SlideTime - DoorTime, Ease.InOutSine);
         yield return SlideTime - DoorTime;
         doorAnim.Put(open: false);
         TPToOtherRoom();
+    }
+
+    /// <summary>On its side, with its middle where that was.</summary>
+    /// <returns>The way from its middle to its foot.</returns>
+    static Vector2 LayDown(WFDraggableObject suitcase)
+    {
+        var half = (suitcase.Physics.DraggableCollider?.Bounds.Size.Y ?? 0) / 2;
+        suitcase.LocalRotation = -90;
+        suitcase.WorldPosition += new Vector2(-half, half);
+        return new(-half, 0);
     }
 
     /// <summary>Whatever is on its way inside arrives.</summary>
@@ -96,7 +108,7 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         Picture(null);
         doorAnim.Put(open: false);
         aud?.Set(false);
-        suitcase.Scale = Vector2.One;
+        (suitcase.Scale, suitcase.LocalRotation) = (Vector2.One, 0);
         var belt = socketSecurityRoom.GetTarget<WFSocket>();
         RoomHop.To(suitcase.Object, FreePlace(belt), withCamera: false);
         belt?.Receive(suitcase);
