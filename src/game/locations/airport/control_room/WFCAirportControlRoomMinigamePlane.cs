@@ -51,20 +51,22 @@ public sealed class WFCAirportControlRoomMinigamePlane : WFInteractive
         planes.Remove(this);
     }
 
-    /// <summary>Outside of any edge, looking in.</summary>
+    /// <summary>Outside of any edge, looking in. The upper right corner stays free.</summary>
     public void Spawn()
     {
         gameCollider = game!.coll!;
         var (least, most, away) = (gameCollider.Bounds.Min.Flat(), gameCollider.Bounds.Max.Flat(), 2 * radius);
-        var (x, y) = (Chance.Float(least.X + 1, most.X - 1), Chance.Float(least.Y + 1, most.Y - 1));
         (WorldPosition, WorldRotation) = Chance.Int(0, 4) switch
         {
-            0 => (new Vector2(least.X - away, y), Chance.Float(-135, -45)),
-            1 => (new(most.X + away, y), Chance.Float(45, 135)),
-            2 => (new(x, most.Y + away), Chance.Float(135, 225)),
-            _ => (new(x, least.Y - away), Chance.Float(-45, 45)),
+            0 => (new Vector2(least.X - away, Height(1)), Chance.Float(-135, -45)),
+            1 => (new(most.X + away, Height(2)), Chance.Float(45, 135)),
+            2 => (new(Across(2), most.Y + away), Chance.Float(135, 225)),
+            _ => (new(Across(1), least.Y - away), Chance.Float(-45, 45)),
         };
         Run(PreFlight());
+
+        float Across(float free) => Chance.Float(least.X + 1, most.X - free);
+        float Height(float free) => Chance.Float(least.Y + 1, most.Y - free);
     }
 
     Steps PreFlight()
