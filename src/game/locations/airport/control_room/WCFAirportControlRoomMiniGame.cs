@@ -58,7 +58,6 @@ public sealed class WCFAirportControlRoomMiniGame : WFInteractive
         closeUp!.Open(cameras.PlaceAtRest with { X = WorldPositionX });
         silence ??= RoomMuteBehaviour.GetHandle();
         Scale = new(smallScale);
-        Play(enterZoomInSound);
         Glide.Scale(this, Object, Vector2.One, Growing);
         course.Start(Game());
     }
@@ -73,7 +72,8 @@ public sealed class WCFAirportControlRoomMiniGame : WFInteractive
         ClearSky();
         Show(score = 0);
         planeCount = minPlaneCount;
-        if (finalObject.Live() is { } board) board.Active = false;
+        finalObject.Live()?.Active = false;
+        Play(enterZoomInSound);
         yield return Growing;
         if (!music!.Playing) music.Play();
         while (true)
@@ -110,12 +110,13 @@ public sealed class WCFAirportControlRoomMiniGame : WFInteractive
         Play(gameOverSound);
         course.Stop();
         ClearSky();
-        if (finalObject.Live() is { } board) board.Active = true;
-        KeepBest();
+        ShowResult();
     }
 
-    void KeepBest()
+    /// <summary>Also for whoever leaves before the end.</summary>
+    void ShowResult()
     {
+        finalObject.Live()?.Active = true;
         var best = Math.Max(Preferences.Int(Best, score), score);
         Preferences.Set(Best, best);
         if (finalScoreText.Live() is { } now) now.Text = score.ToString();
@@ -132,7 +133,7 @@ public sealed class WCFAirportControlRoomMiniGame : WFInteractive
     {
         if (!isPlaying) return;
         isPlaying = false;
-        KeepBest();
+        ShowResult();
         ClearSky();
         music!.Stop();
         silence?.Dispose();
