@@ -44,7 +44,7 @@ public sealed class WCFAirportControlRoomMiniGame : WFInteractive
     protected override void Started()
     {
         closeUp = new(this, Closed);
-        (music, warning, coming) = (new(this, miniGameBGSound, loop: true, positional: false), new(this, crashWarningSound, positional: false), new(this, spawnSound, positional: false));
+        (music, warning, coming) = (new(this, miniGameBGSound, positional: false), new(this, crashWarningSound, positional: false), new(this, spawnSound, positional: false));
         Taps.Hear(this, exitGameBtn, closeUp.Close);
         Taps.Hear(this, resetGameBtn, ResetGame);
         AtEnd(() => silence?.Dispose());
