@@ -19,7 +19,7 @@ public sealed class WFCAirportWeighingMachineIcon : TapReaction
     protected override void Started()
     {
         bagPosUp = bag!.Transform.Position.Y;
-        show = new(this, null, Move, Rest);
+        show = new(this, null, Move, Rest, WhileRunning.Restart);
     }
 
     protected override void Tapped(Vector2 position) => show!.Play();
