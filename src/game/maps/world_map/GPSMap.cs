@@ -278,7 +278,6 @@ public sealed class GPSMap : WFBehaviour
     void Navigate(object sender, Vector2 position)
     {
         if (activeAnimation == null || movingCar != null) return;
-        DisableGoButton();
         movingCar = Run(Drive(activeAnimation));
     }
 
