@@ -139,7 +139,11 @@ public sealed class MapNavigator : WFBehaviour
             // The street before its door.
             goal = hit.Transform.Position.Flat() - new Vector2(0, (map.islandHeight + map.roadWidth) / 2);
         }
-        else lastTargetBuilding = null;
+        else
+        {
+            Log.Info("IN");
+            lastTargetBuilding = null;
+        }
         SetGoal(goal);
         if (!streets.newPath) SetGoal(goal - Vector2.UnitY);
         sent.followPath = true;
