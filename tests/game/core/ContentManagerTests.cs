@@ -82,6 +82,7 @@ public sealed class ContentManagerTests : IDisposable
     public void AServerThatFallsSilentStopsOnlyTheDownload()
     {
         stage.Expect("AutoTest Canvas");
+        stage.Expect("There is no IResourceLoaderProvider");
         var silent = new TcpListener(IPAddress.Loopback, 0);
         silent.Start();
         CoreAppUtils.applicationLoaded = true;

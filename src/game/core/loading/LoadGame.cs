@@ -38,7 +38,7 @@ public sealed class LoadGame : WFBehaviour
         if (RuntimeResourceBase.ResourceLoader != null) return;
         if (!Object.Scene!.TryGetAttachedObject<IResourceLoaderProvider>(out var provider))
         {
-            Log.Warning("There is no IResourceLoaderProvider");
+            Log.Error("There is no IResourceLoaderProvider");
             return;
         }
         Log.Info($"{provider} getting {nameof(IResourceLoader)}.");
