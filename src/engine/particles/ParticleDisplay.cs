@@ -27,7 +27,7 @@ public sealed class ParticleDisplay : Display
         var wide = MathF.Max(local.Width, local.Height);
         foreach (ref readonly var particle in living)
         {
-            var size = particle.Size * (effect.SizeOverLife?.At(particle.Age) ?? 1) / wide;
+            var size = effect.SizeOf(particle) / wide;
             if (size <= 0) continue;
             var (sin, cos) = MathF.SinCos(particle.Turn * Maths.ToRadians);
             var matrix = new Matrix4x4(

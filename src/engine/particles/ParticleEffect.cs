@@ -77,6 +77,9 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>The living ones, to read or to change.</summary>
     public Span<Particle> Living => CollectionsMarshal.AsSpan(particles);
 
+    /// <summary>How large it is at its age.</summary>
+    public float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.At(particle.Age) ?? 1);
+
     /// <summary>Begins, or goes on after a pause; with those below it unless told otherwise.</summary>
     public void Play(bool withChildren = true)
     {

@@ -134,7 +134,7 @@ public sealed class HomeTapTests : AtHome
             var first = bubbles.Living[0];
             var others = 0;
             foreach (var bubble in bubbles.Living)
-                if (Vector2.Distance(bubble.Place, first.Place) > bubble.Size / 2) others++;
+                if (Vector2.Distance(bubble.Place, first.Place) > bubbles.SizeOf(bubble) / 2) others++;
             finger.Down(first.Place);
             stage.Frames(1);
             Assert.Equal(others, bubbles.Living.Length);
@@ -144,6 +144,12 @@ public sealed class HomeTapTests : AtHome
         }
         Tap(The<WFCHomeOnClickObject>("bubble-whale").Object);
         Assert.False(The<WFCHomeSoundController>("bubble-whale").isPlaying);
+
+        // The last ones can be burst as long as they fly.
+        stage.Wait(6);
+        finger.Down(The<WFCHomeOnClickParticle>().Object.First<ParticleEffect>()!.Living[^1].Place);
+        stage.Frames(1);
+        Assert.StartsWith("bubble-pop", AllHeard("bubble-pop"));
     }
 
     [Fact]

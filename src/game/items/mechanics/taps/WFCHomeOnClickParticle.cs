@@ -47,7 +47,7 @@ public sealed class WFCHomeOnClickParticle : WFBehaviour
         if (bubbles.Live() is not { } effect) return;
         foreach (ref var bubble in effect.Living)
         {
-            if (Vector2.Distance(bubble.Place, finger) > bubble.Size / 2) continue;
+            if (Vector2.Distance(bubble.Place, finger) > effect.SizeOf(bubble) / 2) continue;
             bubble.Left = 0;
             if (effect.AtDeath.Live() is not { } burst) continue;
             PassingCopy.Show(burst.Object, bubble.Place.At(0), Object).First<WFCHomeDestroyParticle>()?.DestroyMe(burst.Duration);

@@ -50,12 +50,10 @@ public sealed class WFCFrimble1OnClickParticle : WFBehaviour
         if (particles.Length < effect.Count) particles = new Particle[effect.Count * 2];
         particlesCount = 0;
         foreach (var particle in effect.Living)
-            if (Vector2.Distance(particle.Place, position) > SizeOf(effect, particle) / 2) particles[particlesCount++] = particle;
+            if (Vector2.Distance(particle.Place, position) > effect.SizeOf(particle) / 2) particles[particlesCount++] = particle;
             else if (effect.AtDeath.Live() is { } burst) Pop(burst, particle);
         effect.Keep(particles.AsSpan(0, particlesCount));
     }
-
-    static float SizeOf(ParticleEffect effect, in Particle particle) => particle.Size * (effect.SizeOverLife?.At(particle.Age) ?? 1);
 
     /// <summary>What it bursts into has its colour.</summary>
     void Pop(ParticleEffect burst, in Particle particle)
