@@ -3,7 +3,7 @@ namespace Wrenfold.Extensions;
 /// <summary>
 /// Nobody would find where the music comes from that a friend has taken along: tells what plays when whoever holds it waits in
 /// the tray, and when they are back.
-/// <code>QuietInTray.Hear(this, quiet => song.Volume = quiet ? 0 : volume);</code>
+/// <code>QuietInTray.Hear(this, quiet => song.IsMuted = quiet);</code>
 /// </summary>
 public static class QuietInTray
 {

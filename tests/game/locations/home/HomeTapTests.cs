@@ -31,6 +31,22 @@ public sealed class HomeTapTests : AtHome
     }
 
     [Fact]
+    public void TheMusicBoxOfAFriendComesBackAsSoftAsTheMoonMadeIt()
+    {
+        Open("ChildrenRoom", 0.1f);
+        BringIn(Person("father"), new(WFCameraBounds.Instance!.WorldPositionX, 0.8f));
+        var box = Thing("music-box");
+        Assert.True(Person("father").socketData.Hands.First().Receive(box));
+        stage.Wait(0.5f);
+        Tap(box.Object);
+        Tap(The<WFCMallSoundBlock>("moon-sign").Object);
+        Assert.Equal(0.25f, Heard("music-box")!.Volume);
+        Go("Kitchen");
+        Go("ChildrenRoom", 0.1f);
+        Assert.Equal(0.25f, Heard("music-box")!.Volume);
+    }
+
+    [Fact]
     public void ARadioHasFourStationsAndSilence()
     {
         Open("LivingRoom", 0.9f);

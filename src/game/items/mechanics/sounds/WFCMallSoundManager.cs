@@ -38,11 +38,8 @@ public class WFCMallSoundManager : TapReaction
         if (setSelfTarget) target = target.Live() ?? Transform;
         ac = WFSoundManager.Instance?.AllocForCustomUse(sound, lockController, is3D, target.Live() ?? Transform);
         if (ac.Live() is { } controller) Prepare(controller);
-        QuietInTray.Hear(this, quiet =>
-        {
-            if (quiet) Mute();
-            else UnMute(false);
-        });
+        // Its volume may be somebody else's: a sleeping moon softens it.
+        QuietInTray.Hear(this, quiet => ac.Live()?.Source?.IsMuted = quiet);
         if (playOnStart) Play(0);
     }
 
