@@ -60,7 +60,7 @@ public sealed class WFCMallButton : WFInteractive
     {
         for (var way = 0f; way < 2; way = MathF.Min(2, way + Clock.FrameTime / duration))
         {
-            WorldRotation = angle * (way < 1 ? way : 2 - way);
+            WorldRotation = Maths.BlendAngle(0, angle, way < 1 ? way : 2 - way);
             yield return Wait.Frame;
         }
         WorldRotation = 0;
