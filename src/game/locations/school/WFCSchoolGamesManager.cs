@@ -89,10 +89,10 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
 
     public Steps SwitchGame(SchoolGames game)
     {
-        changer.For(2 * DoorTime, gameChanger);
         var wasOpen = lockerDoorIsOpen;
         if (wasOpen)
         {
+            changer.For(2 * DoorTime, gameChanger);
             lockerDoorAnimation!.PlayAnimation(true);
             yield return DoorTime;
         }

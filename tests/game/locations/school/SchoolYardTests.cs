@@ -92,6 +92,14 @@ public sealed class SchoolYardTests() : InPlace("school")
     }
 
     [Fact]
+    public void ThreeQuickTapsComeBackToTheFirstGame()
+    {
+        Open("SchoolYard", 0);
+        for (var tap = 0; tap < 3; tap++) finger.Tap(At("game-lever/badminton")).Rest(0.2f);
+        Assert.Equal(WFCSchoolGamesManager.SchoolGames.VolleyBall, The<WFCSchoolGamesManager>("net").currentGame);
+    }
+
+    [Fact]
     public void AVolleyballFliesOnTheNextDay()
     {
         Open("SchoolYard", 0);
