@@ -17,6 +17,9 @@ public sealed class WFCPreschoolPrinter : WFBehaviour
     /// <summary>What shows the frames.</summary>
     public RObject rPrinter = new();
 
+    /// <summary>It has opened, or does so now.</summary>
+    [Stored] bool isOpen;
+
     readonly OneRun moving;
     WFSocket? socket;
 
@@ -39,24 +42,30 @@ public sealed class WFCPreschoolPrinter : WFBehaviour
     {
         WFSoundManager.Instance?.Play(sound);
         if (socket.Live() is not { } tray) return;
-        if (tray.FirstChild is { } old)
+        var old = tray.FirstChild;
+        if (old != null)
         {
             tray.Discard(old);
             old.RollAside();
         }
-        if (index < rPrintSpawners.Length && rPrintSpawners[index].GetTarget<WFSpawnerBase>()?.GenerateNewItem() == true) PlayAnim(first: true);
+        // It closes behind the old card, and the new one hangs from it at once.
+        if (index < rPrintSpawners.Length && rPrintSpawners[index].GetTarget<WFSpawnerBase>()?.GenerateNewItem() == true && old == null) PlayAnim(first: true);
     }
 
     void TakePrint(object sender, WFDraggableObject card) => PlayAnim(first: false);
 
     /// <param name="first">From the first frame to the last, or back.</param>
-    void PlayAnim(bool first) => moving.Start(Move(first));
+    void PlayAnim(bool first)
+    {
+        isOpen = first;
+        moving.Start(Move());
+    }
 
-    Steps Move(bool first)
+    Steps Move()
     {
         for (var i = 0; i < frames.Length; i++)
         {
-            Show(first ? i : frames.Length - 1 - i);
+            Show(isOpen ? i : frames.Length - 1 - i);
             yield return animationSpeed;
         }
     }
@@ -64,7 +73,7 @@ public sealed class WFCPreschoolPrinter : WFBehaviour
     void Settle()
     {
         moving.Stop();
-        Show(socket.Live() is { Count: > 0 } ? frames.Length - 1 : 0);
+        Show(isOpen ? frames.Length - 1 : 0);
     }
 
     void Show(int frame)

@@ -42,6 +42,8 @@ public sealed class HealthCornerTests() : InPlace("preschool")
                 finger.Down(The<WFClickSpawner>("octopus/syrup-" + syrup)).Move(patient.socketData.mouth!.WorldPosition, 0.6f).Rest(2).Up().Rest(1);
                 Scan(patient, 3);
                 Assert.Equal(card, CardTray.FirstChild!.Name.Split(' ')[0]);
+                // The card that still lay there has fallen out, and the mouth has shut behind it.
+                Assert.Same(The<WFCPreschoolPrinter>("octopus/printer").frames[0], The<SpriteDisplay>("octopus/printer").Sprite);
                 finger.Up().Rest(1);
             }
         }
