@@ -40,4 +40,17 @@ public sealed class ClassroomTests() : InPlace("preschool")
         finger.Up().Rest(0.5f);
         Assert.Equal(rest, rose.WorldPosition);
     }
+
+    [Fact]
+    public void TheSpongeWipesLevelAndSwingsOnItsWayHome()
+    {
+        Open("Classroom", 0.3f);
+        var (board, sponge) = (The<WFCPreschoolBlackboard>("slate"), The<WFCPreschoolChalk>("blackboard/sponge"));
+        finger.Tap(sponge).Rest(0.5f).Down(board).Move(board.WorldPosition + new Vector2(1, 1));
+        Assert.Equal(0, sponge.LocalRotation);
+        finger.Up().Rest(0.05f);
+        Assert.InRange(sponge.LocalRotation, 5, 29);
+        finger.Rest(0.5f);
+        Assert.Equal(0, sponge.LocalRotation);
+    }
 }

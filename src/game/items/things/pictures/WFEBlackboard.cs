@@ -157,11 +157,11 @@ public class WFEBlackboard : WFInteractive
 
     Steps YGoBack(WFEChalk tool)
     {
-        var (from, turn) = (tool.LocalPosition3, tool.LocalRotation);
+        var from = tool.LocalPosition3;
         for (var count = ReturnSpeed * Clock.FrameTime; count < 1; count += ReturnSpeed * Clock.FrameTime)
         {
             tool.Transform.LocalPosition = Vector3.Lerp(from, inHand!.ogPos, count);
-            tool.LocalRotation = turn * (1 - count);
+            tool.LocalRotation = Tilt * (1 - count);
             yield return Wait.Frame;
         }
         PutAway();
