@@ -146,6 +146,22 @@ public sealed class GardenTests : AtHome
     }
 
     [Fact]
+    public void SeedsWaitForTheirFirstWaterWhileAChildFetchesTheCan()
+    {
+        Open("Garden", 0.32f);
+        Tap(Bed.WorldPosition);
+        Sow(Bed);
+        stage.Wait(4);
+        Go("Kitchen");
+        Go("Garden", 0.32f);
+        stage.Wait(125);
+        Assert.False(Bed.isDead);
+        Bed.Grow();
+        stage.Wait(121);
+        Assert.True(Bed.isDead);
+    }
+
+    [Fact]
     public void APlantWiltsWhenAllIsPickedAndNotWhenTheLastFlowerIsOnlyTapped()
     {
         Open("Garden", 0.32f);

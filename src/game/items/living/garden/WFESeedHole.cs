@@ -59,6 +59,9 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
     int currentGrowValue;
     bool _TweenStarted;
 
+    /// <summary>It wants water again. Seeds that were sown today wait for their first as long as it takes.</summary>
+    bool isThirsty = true;
+
     internal bool IsReadyForSeeds => isPlowed && !hasPlant && !isReceivingSeeds;
 
     protected override void Started()
@@ -128,7 +131,7 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
             crops.spawnTarget = spot.Transform;
             crops.GenerateNewItem();
         }
-        isReceivingSeeds = false;
+        isReceivingSeeds = isThirsty = false;
         hasPlant = true;
         OnSeedPlanted?.Invoke();
     }
@@ -176,13 +179,14 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
     void WaitForWater()
     {
         CancelCalls(nameof(KillPlant));
-        if (hasPlant && !isDead && view is not { Shows: false }) CallLater(nameof(KillPlant), isGrown && IsBare ? BareTime : dyingTime);
+        if (hasPlant && isThirsty && !isDead && view is not { Shows: false }) CallLater(nameof(KillPlant), isGrown && IsBare ? BareTime : dyingTime);
     }
 
     /// <summary>One step, for each frame in which somebody waters it.</summary>
     public void Grow()
     {
         if (!hasPlant || isDead || isGrown) return;
+        isThirsty = true;
         WaitForWater();
         if (growBySprites) GrowToNextSprite();
         else GrowInSize();
@@ -233,6 +237,7 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
     /// <summary>Grown at once.</summary>
     internal void Ripen()
     {
+        isThirsty = true;
         currentGrowthSprite = localGrowSprites.Count - 1;
         plant!.Sprite = localGrowSprites[^1];
         EndGrowth();
