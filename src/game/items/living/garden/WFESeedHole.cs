@@ -6,7 +6,7 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class WFESeedHole : WFBehaviour, IRooted
 {
-    const float BareTime = 4, ClearingTime = 0.5f;
+    const float dyingTime = 120, BareTime = 4, ClearingTime = 0.5f;
 
     /// <summary>How many seeds lie in an open bed: as many things may be in it.</summary>
     const int Places = 3;
@@ -43,9 +43,6 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
     public WFClickableObject? deadPlant;
     public SoundClip? grownSound, removeDeadPlantSound;
     public int currentGrowthSprite;
-
-    /// <summary>How long it lives without water.</summary>
-    public float dyingTime = 120;
 
     /// <summary>Seeds are on their way.</summary>
     public bool isReceivingSeeds;
@@ -179,7 +176,8 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
     void WaitForWater()
     {
         CancelCalls(nameof(KillPlant));
-        if (hasPlant && isThirsty && !isDead && view is not { Shows: false }) CallLater(nameof(KillPlant), isGrown && IsBare ? BareTime : dyingTime);
+        var isPicked = isGrown && IsBare;
+        if (hasPlant && !isDead && (isThirsty || isPicked) && view is not { Shows: false }) CallLater(nameof(KillPlant), isPicked ? BareTime : dyingTime);
     }
 
     /// <summary>One step, for each frame in which somebody waters it.</summary>
@@ -237,7 +235,6 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
     /// <summary>Grown at once.</summary>
     internal void Ripen()
     {
-        isThirsty = true;
         currentGrowthSprite = localGrowSprites.Count - 1;
         plant!.Sprite = localGrowSprites[^1];
         EndGrowth();
