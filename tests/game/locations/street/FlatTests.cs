@@ -77,6 +77,21 @@ public sealed class FlatTests() : InPlace("street")
     }
 
     [Fact]
+    public void ASecondTapDoesNotChaseTheUnicornOffItsPoster()
+    {
+        Open("FlatBedroom", 0.5f);
+        var (poster, picture) = (The<WFClickableObject>("wobbly-poster"), The<SpriteDisplay>("wobbly-poster"));
+        var robot = picture.Sprite;
+        finger.Tap(poster).Rest(0.6f);
+        var unicorn = picture.Sprite;
+        Assert.NotEqual(robot, unicorn);
+        finger.Tap(poster).Rest(0.1f);
+        Assert.Equal(unicorn, picture.Sprite);
+        stage.Wait(3);
+        Assert.Equal(robot, picture.Sprite);
+    }
+
+    [Fact]
     public void WhatWasHiddenUnderTheRugIsThereTheNextDay()
     {
         Open("FlatBedroom", 0.7f);

@@ -13,7 +13,7 @@ public sealed class WFCStreetPosterChangeSprite : WFBehaviour
     {
         if (!Fill<SpriteDisplay>(out var picture)) return;
         var own = picture.Sprite;
-        _ = new TapShow(this, Object.First<WFClickableObject>(), Change, () => picture.Sprite = own, WhileRunning.Restart);
+        _ = new TapShow(this, Object.First<WFClickableObject>(), Change, () => picture.Sprite = own, WhileRunning.Beside);
 
         Steps Change()
         {
