@@ -17,7 +17,7 @@ public sealed class WFCStreetUnderRugSocket : WFBehaviour
             {
                 thing.WorldPositionY += below;
                 if (above <= 0) return;
-                Log.Info($"{thing.Name} was discarded from Under the Rug", this);
+                WFCDebugLogDisplayer.OwnPrinter($"{thing.Name} was discarded from Under the Rug", this);
                 socket.Discard(thing);
             }
             else if (above > 0) thing.WorldPositionY -= above;
