@@ -51,6 +51,7 @@ public sealed class HangarTests() : InPlace("airport")
         Tap("pictures/button");
         stage.Wait(0.3f);
         Assert.False(The<Transform>("worn/sticker-1").Object.IsShown || The<Transform>("window-plane/sticker-1").Object.Active);
+        Assert.Null(Heard("whoosh"));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class WFCAirportStickerChanger : WFBehaviour
         WFCDebugLogDisplayer.OwnPrinter("Sticker changer activated", this);
         if (WFCAirportPlaneSkinSaver.Instance.Live() is not { } skin || skin.stickerIndex == stickers!.Chosen) return;
         skin.stickerIndex = stickers.ChosenEntry == null ? 0 : stickers.Chosen;
-        if (Wear(skin.stickerIndex) is { } worn) flight.Start(ChangeSticker(worn.Transform));
+        if (Wear(skin.stickerIndex) is { } worn && skin.stickerIndex > 0) flight.Start(ChangeSticker(worn.Transform));
     }
 
     /// <summary>On the big plane and on that of the control room.</summary>
