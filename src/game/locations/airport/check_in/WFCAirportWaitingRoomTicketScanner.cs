@@ -7,7 +7,7 @@ namespace Wrenfold.Custom.Airport;
 public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
 {
     const int Places = 5, Sweeps = 4;
-    const float TurnTime = 0.4f, DrawTime = 1, Inside = 0.21f, SizeInside = 0.83f, SweepTime = 0.5f, ScreenUp = 0.3f, ScreenDown = 0.5f, ArrowTime = 0.3f;
+    const float TurnTime = 0.4f, Turn = -90, DrawTime = 1, Inside = 0.21f, SizeInside = 0.83f, SweepTime = 0.5f, BeepDelay = 0.25f, ScreenUp = 0.3f, ScreenDown = 0.5f, ArrowTime = 0.3f;
 
     public RComponent RscanLaser = new();
 
@@ -77,6 +77,9 @@ public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
         Tweens.Fade(light, 1, new() { Time = time, Loop = Loop.BackAndForth, Owner = this });
     }
 
+    /// <summary>It is heard when the machine pulls it in, and not when it is let go.</summary>
+    protected override void OnBeforeReceivedObject(object sender, WFDraggableObject ticket) => GetObject<WFSocket>()!.recieveVolume = 0;
+
     protected override void OnReceivedObject(object sender, WFDraggableObject ticket) => scan.Start(Scan(ticket));
 
     Steps Scan(WFDraggableObject ticket)
@@ -85,6 +88,10 @@ public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
         var home = ticket.LocalPosition;
         inside = (ticket, home);
         Glide.Scale(this, ticket.Object, new(SizeInside), TurnTime, Ease.Linear);
+        Glide.Angle(this, ticket.Object, Turn, TurnTime, Ease.Linear);
+        yield return TurnTime;
+        WFSoundManager.Instance?.Play(GetObject<WFSocket>()?.recieveClip, is3D: true, target: Transform);
+        Glide.Angle(this, ticket.Object, 0, TurnTime, Ease.Linear);
         yield return TurnTime;
         Glide.LocalPlace(this, ticket.Object, home + new Vector2(0, Inside), DrawTime, Ease.InSine);
         yield return DrawTime;
@@ -93,7 +100,7 @@ public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
         laser.Active = true;
         for (var sweep = 0; sweep < Sweeps; sweep++)
         {
-            WFSoundManager.Instance?.Play(scanSound, is3D: true, target: Transform);
+            WFSoundManager.Instance?.Play(scanSound, delay: BeepDelay, is3D: true, target: Transform);
             Tweens.MoveTo(laser, new() { Y = sweep % 2 == 0 ? topCoordinate : botCoordinate, Time = SweepTime, Owner = this });
             yield return SweepTime;
         }
@@ -111,7 +118,7 @@ public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
     /// <summary>Read anew in the morning, it starts from where it was put, and not from the depth of the machine.</summary>
     void PutHome()
     {
-        if (inside is ({ IsLeaving: false } ticket, var home)) ticket.LocalPosition = home;
+        if (inside is ({ IsLeaving: false } ticket, var home)) (ticket.LocalPosition, ticket.LocalRotation) = (home, 0);
     }
 
     protected override void OnRemovedObject(object sender, WFDraggableObject ticket)
@@ -120,7 +127,7 @@ public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
         inside = null;
         busy.Release();
         Glide.Stop(this, ticket.Object);
-        ticket.Scale = Vector2.One;
+        (ticket.Scale, ticket.LocalRotation) = (Vector2.One, 0);
         if (Laser is { } laser) laser.Active = false;
         ShowResult(false, ScreenDown);
     }
