@@ -7,6 +7,10 @@ public sealed class WFCAirportStuwardessCallBtn : WFInteractive
     public RObject turnedOnSprite = new(), turnedOffSprite = new();
     public bool isOn;
 
+    readonly WorkLock called;
+
+    public WFCAirportStuwardessCallBtn() => called = new(this);
+
     protected override void Started() => RefWait.When(this, Show, turnedOnSprite, turnedOffSprite);
 
     protected override void OnPointerDown(object sender, Vector2 position)
@@ -23,5 +27,11 @@ public sealed class WFCAirportStuwardessCallBtn : WFInteractive
         Show();
     }
 
-    void Show() => OneShown.Either(isOn, turnedOnSprite.Target, turnedOffSprite.Target);
+    /// <summary>One call is enough: until it is answered, the button is dead.</summary>
+    void Show()
+    {
+        OneShown.Either(isOn, turnedOnSprite.Target, turnedOffSprite.Target);
+        called.Release();
+        if (isOn) called.Take(Object.First<BoxCollider>());
+    }
 }
