@@ -28,7 +28,7 @@ public abstract class Microwave : WFBehaviour
         var (hum, bell) = (new OwnedSound(this, workingSound, loop: true), new OwnedSound(this, finishSound));
         SocketPose.In(this, inside, _ => new(Scale: new(Size)));
         var gate = new StateGate(this).WhenOpen(inside).Follow(door);
-        var cooking = new WorkRun(this, cookTime, Show, Finish).Locks(door.Object.AllBelow<Collider>().ToArray());
+        var cooking = new WorkRun(this, cookTime, Show, Finish).Locks([.. door.Object.AllBelow<Collider>(), StartButton.Live()?.EventCollider]);
         Taps.Hear(this, StartButton, () =>
         {
             if (!gate.IsOpen && !door.isPlaying && inside.Count > 0) cooking.Start();
