@@ -267,6 +267,7 @@ public sealed class CheckInTests() : InPlace("airport")
             for (var print = 0; print < 6; print++)
             {
                 Tap("ticket-machine/button");
+                Assert.NotNull(Heard("printer"));
                 stage.Wait(1.2f);
                 var ticket = Scenes.All<WFDraggableObject>().Find(static one => one.Name.Contains("golden-ticket") && Vector2.Distance(one.WorldPosition, new(86.919f, 2.47f)) < 0.1f)!;
                 Carry(ticket, new(86 + print * 0.4f, 0.8f));

@@ -27,7 +27,7 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
         Taps.Hear(this, leftButton, ChangeClass);
         Taps.Hear(this, printButton, ClickedPrint);
         if (WFDraggableObject.all.Find(static thing => thing.Object.IsShown && Vector2.Distance(thing.WorldPosition, moveHereSecond) < 0.01f) is { } left) WaitFor(left);
-        printer = new(this, static () => moveHereSecond, PrintTime, SlideTime, () => printSound.Live()?.Play(0));
+        printer = new(this, static () => moveHereSecond, PrintTime, SlideTime);
         // Nobody remembers tomorrow that it was made smaller for the tray.
         SaveCare.Of(this).Settle(() => SizeWaiting(1)).Resume(() => SizeWaiting(SizeInTray));
     }
@@ -46,6 +46,7 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
         if (spawner.SpawnedDraggable.Live() is not { } ticket) return;
         ticket.Physics.Kinematic = true;
         WaitFor(ticket);
+        printSound.Live()?.Play(0);
         printer!.Print(ticket);
     }
 
