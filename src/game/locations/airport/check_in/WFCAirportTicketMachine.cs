@@ -12,7 +12,9 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
     public WFClickableObject? rightButton, leftButton, printButton;
     public RComponent rSpawnerFirstClass = new(), rSpawnerSecondClass = new();
     public SceneObject? firstClassPic, secondClassPic;
-    public bool firstClass = true;
+
+    /// <summary>Each day begins with it.</summary>
+    [Unsaved] public bool firstClass = true;
 
     readonly WorkLock waits;
     SheetMaker? printer;
