@@ -10,7 +10,7 @@ public sealed class WFCAirportMoneyExchangeSign : TapReaction
 
     TapShow? show;
 
-    protected override void Started() => show = new(this, null, Move, Rest);
+    protected override void Started() => show = new(this, null, Move, Rest, WhileRunning.Restart);
 
     protected override void Tapped(Vector2 position) => show!.Play();
 
