@@ -21,6 +21,7 @@ public sealed class RoomSessionTests : IDisposable
             location.cameras.GoToRoom(room, 0.5f, 0);
             location.stage.Frames(2);
             now = now.AddSeconds(seconds);
+            location.cameras.SendRoomChangedEvent();
         }
         // To the nearest ten seconds.
         Assert.Equal(["room_session_first 0_10", "room_session_second 1_0", "room_session_first 0_0"], told);

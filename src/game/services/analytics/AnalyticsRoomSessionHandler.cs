@@ -25,6 +25,8 @@ public sealed class AnalyticsRoomSessionHandler : Behaviour
 
     void HandleOnRoomChanged(WFGeneralGameManager.RoomInformations info)
     {
+        // The room that shows is told once more when the jingle of the start is over.
+        if (info.RoomName == lastRoom) return;
         var spent = GetTimeSpentIntoTheRoom();
         if (lastRoom != null)
         {
