@@ -20,6 +20,9 @@ public interface IAnalytics
     bool IsEnabled { get; set; }
 
     void Send(string name, params ReadOnlySpan<EventValue> values);
+
+    /// <summary>Says that something happened and nothing about who played, so it also counts where events are switched off.</summary>
+    void Count(string name);
 }
 
 /// <summary>Writes each event as a line into a file of the app, or sends it to the address if there is one.</summary>
@@ -34,7 +37,13 @@ public sealed class DesktopAnalytics : IAnalytics
 
     public void Send(string name, params ReadOnlySpan<EventValue> values)
     {
-        if (!IsEnabled) return;
+        if (IsEnabled) Tell(name, values);
+    }
+
+    public void Count(string name) => Tell(name, []);
+
+    void Tell(string name, ReadOnlySpan<EventValue> values)
+    {
         var line = new JsonObject { ["event"] = name };
         foreach (var value in values) line[value.Name] = value.Text != null ? value.Text : value.Number;
         if (Address.Length == 0) Keep(line.ToJsonString());

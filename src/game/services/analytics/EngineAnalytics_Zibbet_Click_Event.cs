@@ -36,6 +36,6 @@ public sealed class EngineAnalytics_Zibbet_Click_Event : Behaviour
     void HandleOnPointerUp(object sender, Vector2 position)
     {
         Log.Info($"zibbet_interaction, {zibbetType}");
-        Device.Analytics.Send("lb_num_zibbit_interactions");
+        Device.Analytics.Count("lb_num_zibbit_interactions");
     }
 }

@@ -16,6 +16,6 @@ public sealed class EngineAnalytics_Zibbet_Rooms_Event : Behaviour
         if (WFGeneralGameManager.Instance?.IsStartRoom(info) != false) return;
         if (Array.Find(zibbetEvents, static toy => toy.IsSeen) is not { } seen) return;
         Log.Info($"{seen.zibbetType} IS VISIBLE");
-        Device.Analytics.Send("lb_num_zibbit_impressions");
+        Device.Analytics.Count("lb_num_zibbit_impressions");
     }
 }

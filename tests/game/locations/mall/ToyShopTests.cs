@@ -74,6 +74,18 @@ public sealed class ToyShopTests() : InPlace("mall")
     }
 
     [Fact]
+    public void AZibbetIsCountedOnceWheneverItIsLetGoAlsoWhereEventsAreSwitchedOff()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("ToyShop", 0.8f);
+            Device.Analytics.IsEnabled = false;
+            Carry("zibbet-standing", The<WFDraggableObject>("zibbet-standing").WorldPosition - new Vector2(0.5f, 0));
+            Assert.Equal(day, File.ReadLines(Path.Combine(Folders.Own, "events.txt")).Count(static line => line.Contains("lb_num_zibbit_interactions")));
+        }
+    }
+
+    [Fact]
     public void WithAnOkButtonABearKeepsOnlyWhatWasAgreedOn()
     {
         Open("ToyShop", 0);
