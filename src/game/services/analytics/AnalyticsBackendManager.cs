@@ -27,6 +27,7 @@ public sealed class AnalyticsBackendManager : Behaviour
             analyticsLoadState = AnalyticsLoadState.ErrorToInitialize;
             return;
         }
+        Log.Info("The back end has all of its dependencies.");
         Analytics?.Initialize();
         analyticsLoadState = AnalyticsLoadState.Initialized;
     }

@@ -13,12 +13,16 @@ public sealed class BackendAnalytics : Behaviour
         if (!AnalyticsUtils.CheckIfAnalyticsShouldWork()) return;
         Device.Analytics.Address = address;
         Device.Analytics.IsEnabled = true;
+        Log.Info("Analytics is initialized.");
         if (Preferences.Has(FirstSession)) return;
         FirstSessionEvent();
         Preferences.Set(FirstSession, 1);
         Preferences.Save();
     }
 
-    public void FirstSessionEvent() =>
+    public void FirstSessionEvent()
+    {
         Device.Analytics.Send("first_session", new("device_model", Device.Facts.Model), new("operating_system", Device.Facts.SystemName));
+        Log.Info("Event sent: first_session");
+    }
 }
