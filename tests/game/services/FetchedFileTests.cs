@@ -94,6 +94,24 @@ public sealed class FetchedFileTests : IDisposable
         Assert.Equal(InitializationState.Initialized, client.InitState);
     }
 
+    [Theory, InlineData(""), InlineData("{ \"BaseUrl\":")]
+    public void AListThatCameDamagedComesAnewThoughItHasNotChanged(string damaged)
+    {
+        const string Tag = "\"1\"";
+        var list = damaged;
+        server.Serve("town.json", "good");
+        server.Fail("files.json", async context =>
+        {
+            context.Response.Headers.ETag = Tag;
+            if (context.Request.Headers.IfNoneMatch == Tag) context.Response.StatusCode = 304;
+            else await context.Response.WriteAsync(list);
+        });
+        stage.Expect(damaged == "" ? "Hosting config has no data!" : "Failed to get hosting config");
+        Assert.Null(TextOf(NewStart(), "town.json"));
+        list = $$"""{ "BaseUrl": "{{server.Address}}", "FileInfos": [{ "Key": "town.json", "Hash": "1" }] }""";
+        Assert.Equal("good", TextOf(NewStart(), "town.json"));
+    }
+
     [Fact]
     public void WithoutANetworkServesWhatIsHere()
     {

@@ -55,7 +55,11 @@ public sealed class WebFileClient(string configFileUrl, string cacheDirectory) :
             await request.Send();
             if (request.Error != WebError.None) Fail(LogKind.Warning, request.ErrorText);
             else if (!cache.GetData(out var data)) Fail(LogKind.Warning, "Failed to get data stream!");
-            else if (data.Length == 0) Fail(LogKind.Error, "Hosting config has no data!");
+            else if (data.Length == 0)
+            {
+                cache.Forget();
+                Fail(LogKind.Error, "Hosting config has no data!");
+            }
             else
             {
                 var config = Json.Read<DataHostingConfig>(System.Text.Encoding.UTF8.GetString(data));
