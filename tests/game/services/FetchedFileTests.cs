@@ -168,6 +168,15 @@ public sealed class FetchedFileTests : IDisposable
         Assert.Equal(2, steps);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoeverHasGivenUpGetsNothing(bool trySync)
+    {
+        File.WriteAllText(Path.Combine(Folders.Own, "town.json"), "{}");
+        var client = new DirectoryFileClient();
+        ClassTable.Of<DirectoryFileClient>().Find("_basePath")!.Set(client, Folders.Own);
+        Assert.ThrowsAny<OperationCanceledException>(() => Get(client.LoadObjectFromJsonAsync<DataHostingConfig>("town.json", new(canceled: true), trySync)));
+    }
+
     [Theory, InlineData(""), InlineData("/")]
     public void AFolderServesOnlyWhatLiesInIt(string end)
     {

@@ -7,6 +7,7 @@ public static class FileClientExtensions
     public static async Task<T?> LoadObjectFromJsonAsync<T>(this IFileClient client, string key, CancellationToken cancel = default, bool trySync = false) where T : class
     {
         if (await client.GetFileAsync(new(key), cancel) is not { } path) return null;
+        cancel.ThrowIfCancellationRequested();
         if (trySync) return Parse<T>(key, File.ReadAllText(path));
         return await Task.Run(async () => Parse<T>(key, await File.ReadAllTextAsync(path, cancel)), cancel);
     }
