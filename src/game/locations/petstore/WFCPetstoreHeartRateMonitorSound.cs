@@ -14,7 +14,9 @@ public sealed class WFCPetstoreHeartRateMonitorSound : WFBehaviour
     protected override void Started()
     {
         audioController = new(this, sound, loop: true);
-        WhileHeld.In(this, Object.First<WFSocket>(), _ => Set(true), _ => Set(false));
+        var patient = WhileHeld.In(this, Object.First<WFSocket>(), _ => Set(true), _ => Set(false));
+        // Whoever lay there may have left from the tray to another place.
+        if (patient?.Thing == null) Set(false);
     }
 
     void Set(bool on)

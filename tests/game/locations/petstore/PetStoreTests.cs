@@ -226,6 +226,19 @@ public sealed class PetStoreTests() : InPlace("petstore")
     }
 
     [Fact]
+    public void NoHeartBeatsForAPatientWhoHasGoneToAnotherPlace()
+    {
+        Open("PetClinic", 0.6f);
+        Carry(Pet("dog"), The<WFSocket>("examtable/patient").WorldPosition);
+        CarryOff(Pet("dog").DraggableObject);
+        Open("PetClinic", 0.6f);
+        stage.Wait(0.5f);
+        Assert.False(The<Transform>("screen/line-on").Object.Active);
+        Carry(Pet("cat"), The<WFSocket>("examtable/patient").WorldPosition);
+        Assert.True(The<Transform>("screen/line-on").Object.Active);
+    }
+
+    [Fact]
     public void APictureThatWasBeingPrintedInTheEveningIsThereInTheMorning()
     {
         Open("PetClinic", 0.6f);
