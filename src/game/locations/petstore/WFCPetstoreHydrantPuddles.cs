@@ -42,14 +42,15 @@ public sealed class WFCPetstoreHydrantPuddles : WFInteractive
             {
                 part.isOpened = on;
                 WFSoundManager.Instance?.Play(hydrantOpens, is3D: true, target: Transform);
-                if (on) return;
-                Run(part, false);
-                ground.DryUp();
+                if (!on) Run(part, false);
             }, reached: on =>
             {
-                if (!on) return;
-                Run(part, true);
-                ground.Fill();
+                if (on)
+                {
+                    Run(part, true);
+                    ground.Fill();
+                }
+                else ground.DryUp();
             }).Turn(part.cap, 0, part.rotation);
             Run(part, part.isOpened);
         }
