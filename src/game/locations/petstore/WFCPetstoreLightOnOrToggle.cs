@@ -24,7 +24,7 @@ public sealed class WFCPetstoreLightOnOrToggle : WFBehaviour
             isOff = !on;
             if (!on) lamps.Set(false);
             else if (invokeBlink) lamps.Blink(FlashTime, FlashTime);
-            else lamps.Fill(ChaseTime);
+            else lamps.Fill(ChaseTime, ChaseTime, ChaseTime);
             if (on) invokeBlink = !invokeBlink;
         }, on => (on ? begin : end).Play(), TapMoment.Release);
     }
