@@ -186,8 +186,10 @@ public sealed class CareTests : AtHome
     public void DyeColoursHairAndLipstickLips()
     {
         var dye = Tool("dye-blue");
-        finger.Down(dye).Rest(0.3f).Move(mother.socketData.hat!.WorldPosition).Rest(0.3f).Move(mother.WorldPosition + new Vector2(-4, 1)).Up();
-        var colour = dye.Object.First<WFEHairColor>()!.myColor;
+        finger.Down(dye).Rest(0.3f).Move(mother.socketData.hat!.WorldPosition).Rest(0.3f);
+        var (colour, burst) = (dye.Object.First<WFEHairColor>()!.myColor, dye.Object.First<WFEHairColor>()!.createdPs!.First<ParticleEffect>()!);
+        Assert.Equal([colour], burst.Living.ToArray().Select(static drop => drop.Color).Distinct());
+        finger.Move(mother.WorldPosition + new Vector2(-4, 1)).Up();
         Assert.Equal((colour, colour), (mother.visualData.hairRenderer!.Color, mother.visualData.hairRenderer2!.Color));
         var lipstick = Tool("lipstick-red");
         finger.Down(lipstick).Rest(0.3f).Move(Mouth).Rest(0.3f).Up();

@@ -12,13 +12,22 @@ public static class PassingCopy
     {
         var copy = template.Copy(place, angles, parent);
         copy.NeverSaved = true;
-        foreach (var effect in copy.AllBelow<ParticleEffect>(inactiveToo: true))
-            if (tint is { } colour) (effect.StartColor, effect.StartColor2) = (colour, null);
+        if (tint is { } colour) Tint(copy, colour);
         copy.Active = true;
         var main = copy.FirstBelow<ParticleEffect>();
         main?.Play();
         copy.RemoveAfter(life ?? main?.Duration ?? 1);
         return copy;
+    }
+
+    static void Tint(SceneObject copy, Color colour)
+    {
+        foreach (var effect in copy.AllBelow<ParticleEffect>(inactiveToo: true))
+        {
+            (effect.StartColor, effect.StartColor2) = (colour, null);
+            // Some begin as soon as they are copied.
+            foreach (ref var sent in effect.Living) sent.Color = colour;
+        }
     }
 
     /// <summary>Draws it before, or behind, something else.</summary>
