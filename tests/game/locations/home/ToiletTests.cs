@@ -111,4 +111,22 @@ public sealed class ToiletTests : AtHome
             Assert.False(places[1].Target!.FirstBelow<WFEToiletPaper>()!.isEmpty);
         }
     }
+
+    [Fact]
+    public void WhatIsLeftOfARollLiesOnItsOwnEdgeAndAFullOneAgainOnIts()
+    {
+        Open();
+        stage.Wait(1);
+        var holder = Scenes.All<WFEToiletPaperHolder>()[0];
+        var roll = holder.paper_socket!.FirstChild!;
+        float Foot() => roll.Physics.SupportCollider!.Offset.Y;
+        var whole = Foot();
+        for (var sheet = holder.maxPiece; sheet > 0; sheet--) finger.Tap(holder.WorldPosition).Rest(1);
+        Assert.True(roll.Object.First<WFEToiletPaper>()!.isEmpty);
+        Assert.InRange(WFUtilities.CalculateBoundsFromRenderers(roll.Object).yMin - roll.Physics.SupportCollider!.Bounds.Bottom, -0.02f, 0.02f);
+        roll.DestroyMe();
+        stage.Wait(3.5f);
+        Assert.False(roll.Object.First<WFEToiletPaper>()!.isEmpty);
+        Assert.Equal(whole, Foot(), 0.02f);
+    }
 }

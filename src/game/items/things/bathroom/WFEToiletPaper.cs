@@ -45,6 +45,9 @@ public sealed class WFEToiletPaper : WFInteractive
 
     void Show()
     {
-        if (Draggable.Sprites?.MainSprite is { } picture) picture.Sprite = isEmpty ? emptySprite : fullSprite;
+        var look = isEmpty ? emptySprite : fullSprite;
+        if (Draggable.Sprites?.MainSprite is not { } picture || picture.Sprite == look) return;
+        picture.Sprite = look;
+        Draggable.Physics.UpdateSupportCollider();
     }
 }
