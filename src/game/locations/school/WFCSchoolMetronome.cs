@@ -17,13 +17,16 @@ public sealed class WFCSchoolMetronome : WFBehaviour
     protected override void Started()
     {
         ticking = new(this, soundLoop, loop: true);
-        Taps.Hear(this, Object.First<IInput>(), Switch);
-        SaveCare.Of(this).Settle(Rest);
+        Taps.Hear(this, Object.First<IInput>(), () => Set(!isOn));
+        SaveCare.Of(this).Settle(Rest).Resume(() =>
+        {
+            if (isOn) Set(true);
+        });
     }
 
-    void Switch()
+    void Set(bool on)
     {
-        isOn = !isOn;
+        isOn = on;
         ticking!.Set(isOn);
         busy.For(FirstTime, Object.First<BoxCollider>());
         if (isOn) Glide.Angle(this, movingThing!, FirstAngle, FirstTime, Ease.Linear, StartLoopTween);
@@ -35,7 +38,6 @@ public sealed class WFCSchoolMetronome : WFBehaviour
     /// <summary>Upright and silent, as on every morning.</summary>
     void Rest()
     {
-        isOn = false;
         ticking!.Stop();
         Glide.Stop(this);
         movingThing!.Transform.LocalAngles = Vector3.Zero;

@@ -156,6 +156,28 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     }
 
     [Fact]
+    public void TheMetronomeKeepsTheBeatAfterAPauseButNotTheNextDay()
+    {
+        Open("MusicRoom");
+        Tap("metronome");
+        World.Pause(true);
+        World.Pause(false);
+        WFCameraManager.Instance!.GoToRoom("MusicRoom", 0.5f, 0);
+        Assert.True(IsSwinging());
+        Open("MusicRoom");
+        Assert.False(IsSwinging());
+
+        bool IsSwinging()
+        {
+            stage.Wait(1);
+            var neck = The<Transform>("metronome/neck");
+            var angle = neck.LocalAngles.Z;
+            stage.Wait(0.5f);
+            return angle != neck.LocalAngles.Z;
+        }
+    }
+
+    [Fact]
     public void OneBellStartsAllAndAnotherStopsThem()
     {
         Open("Corridor", 1);
