@@ -3,7 +3,9 @@ namespace Wrenfold.Custom.Police;
 /// <summary>A wheel with baskets for pets. A tap turns it nine times, and nobody gets off meanwhile.</summary>
 public sealed class WFCPoliceCarousel : WFBehaviour
 {
-    const float Turns = 3240, Speed = 180;
+    /// <summary>With the clock, after a swing the other way.</summary>
+    const float Turns = -3240;
+    const float Time = 18;
 
     /// <summary>What has the baskets, and what turns.</summary>
     public RObject socket = new(), rotatingBeam = new();
@@ -38,7 +40,7 @@ public sealed class WFCPoliceCarousel : WFBehaviour
         var begin = wheel.Turned;
         try
         {
-            for (var share = 0f; share < 1; share += Clock.FrameTime * Speed / Turns)
+            for (var share = 0f; share < 1; share += Clock.FrameTime / Time)
             {
                 wheel.Turned = begin + Turns * Ease.InOutBack.At(share);
                 // From the tray they can be called out of their baskets.
