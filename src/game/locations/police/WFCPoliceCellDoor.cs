@@ -35,8 +35,13 @@ public sealed class WFCPoliceCellDoor : WFBehaviour
         new StateGate(this).WhenOpen(state0.Live()?.First<BoxCollider>()).Follow(hole);
         new StateGate(this, anim.IsOpen()).WhenShut(Object.FirstAbove<BoxCollider>()).Follow(anim);
         keyhole = new StateGate(this, !isOpened).WhenOpen(hole);
-        // A poster hides the way out only while somebody can get in.
-        if (posterSocket.Live() is { } poster && room?.RoomName == GroundFloor) SocketFilter.Refuse(this, poster, _ => !anim.IsOpen());
+        if (posterSocket.Live() is { } poster && room?.RoomName == GroundFloor)
+        {
+            // Whoever has just been locked in cannot hide the way out.
+            var isLocked = false;
+            FrameEnds.Hear(this, anim, last: _ => isLocked = false, first: _ => isLocked = true);
+            SocketFilter.Refuse(this, poster, _ => isLocked);
+        }
         Sockets.Hear(this, hole, SocketReceive, Socket_OnRemovedObject);
         Touches.Hear(this, clickable, down: Clickable);
         if (hole.FirstChild.Live() is { } key) SocketReceive(hole, key);

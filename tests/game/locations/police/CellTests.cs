@@ -109,6 +109,26 @@ public sealed class CellTests() : InPlace("police")
     }
 
     /// <summary>Lets go of them in the middle of the hole, as a small hand does: each finds its own place.</summary>
+    [Fact]
+    public void APosterHidesTheWayOutUntilTheCellIsLocked()
+    {
+        Open("GroundFloorRoom", 0.4f);
+        var (poster, hole, hook) = (Thing("rocket-poster"), The<WFSocket>("hole/poster-place"), The<WFSocket>("poster-hook/hook"));
+        Carry(poster, At("hole/wall"));
+        Assert.Equal((1, false), (hole.Count, The<Transform>("hole/way").Object.Active));
+        Carry(poster, hook.WorldPosition + new Vector2(0, 0.9f));
+        Assert.Equal((0, true), (hole.Count, The<Transform>("hole/way").Object.Active));
+
+        Carry(Thing("105_others_keys"), Keyhole.WorldPosition);
+        Go("GroundFloorRoom", 0.3f);
+        Tap(Keyhole.WorldPosition);
+        Tap(At("cell-door") + new Vector2(0.6f, 3));
+        Assert.False(Door.isOpened);
+        Go("GroundFloorRoom", 0.4f);
+        Carry(poster, At("hole/wall"));
+        Assert.Equal(0, hole.Count);
+    }
+
     void Build(int bricks)
     {
         foreach (var brick in Scenes.All<WFCPoliceBricksDummy>().Select(static one => one.Object.First<WFDraggableObject>()!).Where(static one => one.CurrentSocketParent == null).Take(bricks).ToArray())
