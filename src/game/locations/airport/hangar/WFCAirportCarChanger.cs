@@ -85,7 +85,11 @@ public sealed class WFCAirportCarChanger : WFBehaviour
         }
         Go(index, carGoToThere, Ease.InSine);
         yield return 2.1f;
-        if (index == Loader) Dock(false);
+        if (index == Loader)
+        {
+            ShowInside(false);
+            SoundAtPlane();
+        }
         yield return 1;
     }
 
@@ -94,16 +98,20 @@ public sealed class WFCAirportCarChanger : WFBehaviour
         if (index == Truck) Fuel?.ResetGauge();
         Go(index, carGoToHere, Ease.OutSine);
         yield return 2.3f;
-        if (index == Loader) Dock(true);
-        yield return 0.8f;
+        if (index == Loader) ShowInside(true);
+        yield return 0.2f;
+        if (index == Loader) SoundAtPlane();
+        yield return 0.5f;
         WFSoundManager.Instance?.Play(carStopSound, is3D: true, target: index == Loader ? Belt?.Transform : Fuel?.Transform);
+        yield return 0.1f;
     }
 
-    void Dock(bool docked)
+    void ShowInside(bool shown)
     {
-        if (rAirplaneInside.Target is { } inside) inside.Active = docked;
-        WFSoundManager.Instance?.Play(conveyorCarConnectToPlaneSound, is3D: true, target: Belt?.Transform);
+        if (rAirplaneInside.Target is { } inside) inside.Active = shown;
     }
+
+    void SoundAtPlane() => WFSoundManager.Instance?.Play(conveyorCarConnectToPlaneSound, is3D: true, target: Belt?.Transform);
 
     void Go(int index, Vector3 place, Ease ease)
     {
@@ -132,6 +140,6 @@ public sealed class WFCAirportCarChanger : WFBehaviour
             foreach (var part in PartsOf(index))
                 if (part.Target is { } parked) parked.Transform.Position = place.Flat().At(parked.Transform.Position.Z);
         }
-        if (rAirplaneInside.Target is { } inside) inside.Active = currentCarIndex == Loader;
+        ShowInside(currentCarIndex == Loader);
     }
 }

@@ -3,7 +3,10 @@ namespace Wrenfold.Custom.Airport;
 /// <summary>A pull at the lever sends its hose out, and the next one brings it in. Once after each arrival it gives its fuel away, bar by bar.</summary>
 public sealed class WFCAirportFuelTruck : WFBehaviour
 {
-    const float HoseTime = 1.5f, BarTime = 1;
+    const float OutTime = 1.5f, InTime = 1.6f, BarTime = 1;
+
+    /// <summary>The trunk has come to rest a little before the lever answers again.</summary>
+    const float InSoundTime = 1.25f;
     const int HalfAt = 1, EmptyAt = 4;
 
     public WFClickableObject? lever;
@@ -67,17 +70,17 @@ public sealed class WFCAirportFuelTruck : WFBehaviour
 
     Steps SendOut()
     {
-        yield return Wait.Inner(MoveHose());
+        yield return Wait.Inner(MoveHose(OutTime, OutTime));
         if (timesFilled <= 1) yield return Wait.Inner(DepleteFuel());
     }
 
-    Steps MoveHose()
+    Steps MoveHose(float time, float soundTime)
     {
-        moving.For(HoseTime, lever.Live()?.EventCollider);
+        moving.For(time, lever.Live()?.EventCollider);
         hoseSound!.Play();
         try
         {
-            yield return HoseTime;
+            yield return soundTime;
         }
         finally
         {
@@ -120,6 +123,6 @@ public sealed class WFCAirportFuelTruck : WFBehaviour
         if (goOut) return;
         goOut = true;
         animator!.Trigger("PlayReversed");
-        pumping.Start(MoveHose());
+        pumping.Start(MoveHose(InTime, InSoundTime));
     }
 }
