@@ -70,7 +70,8 @@ public sealed class SerializeSceneObjectTest : Behaviour
         var watch = Stopwatch.StartNew();
         using var file = File.OpenRead(OutputPath);
         var input = new SerializerInput(BufferSize, file);
-        var made = serializer.Reader.LoadObjects(input, assetDatabase);
+        SceneObject?[] made = [];
+        SpriteSerializer.IntoAtlasses(() => made = serializer.Reader.LoadObjects(input, assetDatabase));
         input.FinishRead();
         Log.Info($"Deserialized in:{watch.ElapsedMilliseconds}");
         return made;

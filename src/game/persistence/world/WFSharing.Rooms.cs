@@ -31,20 +31,6 @@ public sealed partial class WFSharing
         foreach (var path in GoneRooms()) Files.DeleteFile(path);
     }
 
-    /// <summary>Small pictures that come with the rooms share a few atlases.</summary>
-    void LoadRooms()
-    {
-        SpriteSerializer.AtlassBuilder = new(AtlassSize, AtlassSize);
-        try
-        {
-            LoadGameState();
-        }
-        finally
-        {
-            SpriteSerializer.AtlassBuilder = null;
-        }
-    }
-
     /// <summary>A room without a file, or with a damaged one, stays as the scene has it. Those that live on are left alone, unless they say otherwise.</summary>
     void LoadGameState()
     {

@@ -11,7 +11,7 @@ public sealed partial class WFSharing
     const string SHARED_LIST = "SharedObjectsList.json", SHARED_LIST2 = "ImportedSharedObjectsList.json";
     const string TEMPLATE_EXTENSION = ".template", STATICS_FILENAME = "Other.data", LAST_SAVE = "LastSave.data", SharedObjects = "SharedObjects", Restore = "Restore";
 
-    const int Pause = 15, AtlassSize = 1024;
+    const int Pause = 15;
 
     /// <summary>How often a new scene asks for a world that can neither be read nor set aside.</summary>
     const int MostFailures = 3;
@@ -327,7 +327,7 @@ public sealed partial class WFSharing
         try
         {
             if (!loadedFirstTime) (lastSave, presses) = (ReadLastSave(), Input.Presses);
-            Timed("Load : gameState : {0}", LoadRooms);
+            Timed("Load : gameState : {0}", () => SpriteSerializer.IntoAtlasses(LoadGameState));
             // Some savers come with the rooms.
             if (!loadedFirstTime) Timed("Load : LoadStatics : {0}", LoadStatics);
             Timed("Load : Loading : {0}", LoadTravellers);

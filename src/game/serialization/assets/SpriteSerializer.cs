@@ -8,15 +8,29 @@ namespace Wrenfold.Core;
 /// </summary>
 public sealed class SpriteSerializer : ObjectSerializer
 {
-    const int LargestSmallSide = 512;
+    const int LargestSmallSide = 512, AtlassSize = 1024;
 
     /// <summary>What a sprite was before its picture moved to an atlas. It is saved as that.</summary>
     sealed record OriginalData(int TextureUniqueId, bool IsBig, Rect Rect, Vector4 Border, Vector2 Pivot);
 
     static readonly ConditionalWeakTable<Sprite, OriginalData> originals = [];
 
-    /// <summary>Takes the pictures of small sprites while the rooms of a world are loaded; none at other times.</summary>
-    public static AtlassBuilder? AtlassBuilder { get; set; }
+    /// <summary>Takes the pictures of small sprites while many things are loaded; none at other times.</summary>
+    public static AtlassBuilder? AtlassBuilder { get; private set; }
+
+    /// <summary>Small pictures that come with what is loaded share a few atlases.</summary>
+    internal static void IntoAtlasses(Action load)
+    {
+        AtlassBuilder = new(AtlassSize, AtlassSize);
+        try
+        {
+            load();
+        }
+        finally
+        {
+            AtlassBuilder = null;
+        }
+    }
 
     public override void Write(EngineObject thing, bool isRoot, SerializerOutput output, IAssetDatabase assets)
     {
