@@ -56,22 +56,40 @@ public sealed class WFCRoamingHelicopter : WFBehaviour
         motor = new(this, sound, loop: true, volume: 0.8f);
         if (motor.Controller is { } heard) heard.MaxDistance = Hearing;
         Taps.Hear(this, Object.First<WFClickableObject>(), Tap);
-        SaveCare.Of(this).Settle(GoHome).Resume(() => RoomChanged(room is { Shows: true }));
+        GoHome();
+        SaveCare.Of(this).Settle(LetRoam).Resume(() =>
+        {
+            if (room is { Shows: true }) StartRoaming();
+            else GoHome();
+        });
         room = new(this, static name => name == Home, RoomChanged);
     }
 
+    /// <summary>Where a child has steered it, it waits for them.</summary>
     void RoomChanged(bool shows)
     {
-        if (!shows) GoHome();
-        else if (Roaming && !rest.IsRunning) CheckIfShouldRoam();
+        if (!Roaming)
+        {
+            HideRemote();
+            StopMoving();
+        }
+        else if (!shows) GoHome();
+        else if (!rest.IsRunning) CheckIfShouldRoam();
     }
 
-    /// <summary>Parked where its way begins, and nobody steers.</summary>
-    void GoHome()
+    /// <summary>Nobody steers it any more.</summary>
+    void LetRoam()
     {
         HideRemote();
         StopRoaming();
-        (Roaming, isOutward) = (true, true);
+        Roaming = true;
+    }
+
+    /// <summary>Parked where its way begins.</summary>
+    void GoHome()
+    {
+        LetRoam();
+        isOutward = true;
         LocalPosition = roamFrom;
         Face(1);
     }

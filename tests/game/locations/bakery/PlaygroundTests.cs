@@ -53,6 +53,29 @@ public sealed class PlaygroundTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void ItWaitsWhereAChildHasSteeredItAndFliesOnWhenTheGameComesBack()
+    {
+        Open("Playground", 0.3f);
+        TapHelicopter();
+        stage.Wait(0.3f);
+        finger.Down(The<WFClickableObject>("remote/face/right").WorldPosition).Rest(2).Up();
+        var place = Helicopter.LocalPosition;
+        Assert.NotEqual(Helicopter.roamFrom, place);
+        foreach (var room in (string[])["BakersFlat", "Playground"])
+        {
+            WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
+            stage.Wait(1);
+            Assert.Equal(place, Helicopter.LocalPosition);
+            Assert.False(Arrows.IsShown);
+        }
+
+        WFSharing.Instance.Save(this);
+        stage.Wait(1);
+        Assert.True(Helicopter.Roaming);
+        Assert.InRange(Helicopter.LocalPosition.X, place.X + 0.1f, place.X + 3);
+    }
+
+    [Fact]
     public void ArrowsBeforeTheMillSteerInsteadOfLettingTheMillHaveThePress()
     {
         Open("Playground", 0.3f);
