@@ -220,6 +220,11 @@ public sealed class HairStudioTests() : InPlace("fashion")
         var (model, seat) = (Person("fashion-photographer"), The<WFSocket>("shoevan/seat"));
         Assert.True(model.socketData.leftHand!.Receive(The<WFDraggableObject>("hatbox-rose")));
         Go("VanYard", 0.1f);
+        // Nobody gets in through a shut door.
+        BringIn(model, seat.WorldPosition);
+        Assert.Equal(0, seat.Count);
+        BringIn(model, seat.WorldPosition + new Vector2(4, -1));
+        TapTheDoor();
         BringIn(model, seat.WorldPosition);
         Assert.Equal((1, 0), (seat.Count, model.socketData.leftHand.Count));
     }
@@ -229,12 +234,14 @@ public sealed class HairStudioTests() : InPlace("fashion")
     {
         Open("VanYard", 0.1f);
         var seat = The<WFSocket>("shoevan/seat");
+        TapTheDoor();
         BringIn(Person("fashion-photographer"), seat.WorldPosition);
         Assert.Equal(1, seat.Count);
-        finger.Tap(At("shoevan/door") + new Vector2(-0.6f, -0.85f)).Rest(1);
         finger.Drag(At("shoevan/door/window"), At("shoevan") + new Vector2(3, -1)).Rest(1.5f);
         Assert.Equal(0, seat.Count);
     }
+
+    void TapTheDoor() => finger.Tap(At("shoevan/door") + new Vector2(-0.6f, -0.85f)).Rest(1);
 
     [Theory]
     [InlineData("rainbow", "rainbow-dress")]
@@ -254,7 +261,7 @@ public sealed class HairStudioTests() : InPlace("fashion")
     public void ATapOnTheOpenDoorOfTheVanShutsIt()
     {
         Open("VanYard", 0.1f);
-        finger.Tap(At("shoevan/door") + new Vector2(-0.6f, -0.85f)).Rest(1);
+        TapTheDoor();
         Assert.False(The<Transform>("shoevan/door/first").Object.Active);
         finger.Tap(At("shoevan/door") + new Vector2(0.3f, 0.1f)).Rest(1);
         Assert.True(The<Transform>("shoevan/door/first").Object.Active);
