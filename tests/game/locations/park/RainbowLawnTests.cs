@@ -94,4 +94,14 @@ public sealed class RainbowLawnTests() : InPlace("park")
         stage.Wait(8);
         Assert.False(HasHearts());
     }
+
+    [Fact]
+    public void WhatHasNoParticlesIsNotTakenAwayForTheirEnd()
+    {
+        Open("RainbowLawn", 0.1f);
+        var thing = new SceneObject("thing");
+        thing.Add<WFCFrimble1DestroyDeadPS>();
+        stage.Frames(2);
+        Assert.Equal((false, false), (thing.IsRemoved, thing.Has<WFCFrimble1DestroyDeadPS>()));
+    }
 }

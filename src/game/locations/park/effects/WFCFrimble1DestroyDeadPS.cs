@@ -19,8 +19,11 @@ public sealed class WFCFrimble1DestroyDeadPS : WFBehaviour
         else if (checkFromStart) StartCheck();
     }
 
-    /// <summary>Hidden, it has lost all its particles.</summary>
-    protected override void SwitchedOff() => Object.Remove();
+    /// <summary>Hidden, it has lost all its particles. What never had any stays.</summary>
+    protected override void SwitchedOff()
+    {
+        if (Object.Has<ParticleEffect>()) Object.Remove();
+    }
 
     public void StartCheck() => check.Start(WaitForTheLast());
 
