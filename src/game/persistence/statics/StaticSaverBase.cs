@@ -55,7 +55,7 @@ public abstract class StaticSaverBase : Behaviour
         {
             output.WriteInt(id);
             var size = output.BeginSizeTrack();
-            Guard(() => saver.Save(serializer, output), saver);
+            Guard("serialize", () => saver.Save(serializer, output), saver);
             output.WriteSizeTrack(size);
         }
     }
@@ -68,13 +68,13 @@ public abstract class StaticSaverBase : Behaviour
         {
             var id = input.ReadInt();
             if (!input.BeginReadSize(out var end)) continue;
-            if (savers.TryGetValue(id, out var saver)) Guard(() => saver.Load(serializer, input), saver);
+            if (savers.TryGetValue(id, out var saver)) Guard("deserialize", () => saver.Load(serializer, input), saver);
             input.EndObject(end);
         }
     }
 
     /// <summary>What one saver fails to write, or to make of a damaged block, costs only itself.</summary>
-    static void Guard(Action step, StaticSaverBase saver)
+    static void Guard(string task, Action step, StaticSaverBase saver)
     {
         try
         {
@@ -82,7 +82,7 @@ public abstract class StaticSaverBase : Behaviour
         }
         catch (Exception error) when (error is IOException or FormatException)
         {
-            Log.Warning($"What was saved of {saver.Object.Path} is damaged: {error.Message}", saver);
+            Log.Warning($"Failed to {task} {saver.Object.Path}: {error.Message}", saver);
         }
         catch (Exception error)
         {

@@ -198,9 +198,9 @@ public sealed partial class WFSharing
             var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
             WFShareItem.TellCopiesApart(shareItems);
             StaticSaverBase.TellCopiesApart();
-            SaveSharableObjects(shareItems);
+            Timed("Write shareables {0} milliseconds!", () => SaveSharableObjects(shareItems));
             SaveGameState(shareItems);
-            SaveStatics();
+            Timed("Save static data {0} milliseconds!", SaveStatics);
             DeleteTemplatesInRestoreFolder();
             Write(At(GameName, LAST_SAVE), output => output.WriteString(save));
         });
@@ -285,8 +285,11 @@ public sealed partial class WFSharing
         var watch = Stopwatch.StartNew();
         try
         {
-            WFSaveManager.Instance?.Load();
-            PullOutPeople();
+            Timed("Load : WFSaveManager.Instance.Load : {0}", static () =>
+            {
+                WFSaveManager.Instance?.Load();
+                PullOutPeople();
+            });
             if (MustBeginAnew())
             {
                 Scenes.Reload();
@@ -375,7 +378,11 @@ public sealed partial class WFSharing
         if (!WaitForLock()) return false;
         try
         {
-            if (!Change(DeleteWorlds)) return false;
+            if (!Change(DeleteWorlds))
+            {
+                Log.Error("Error while deleting all datas");
+                return false;
+            }
             // Only now that no world needs it any more.
             AssetDatabase.DeleteExistingDataAndReset();
             loadedFirstTime = false;
@@ -425,6 +432,7 @@ public sealed partial class WFSharing
         }
         catch (Exception error)
         {
+            Log.Error($"Please stop testing sharing and wait for a bugfix of this error: {error.Message}", about);
             Log.Exception(error, about);
         }
     }

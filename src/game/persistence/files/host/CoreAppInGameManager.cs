@@ -62,6 +62,7 @@ public sealed class CoreAppInGameManager : Behaviour
         if (CoreAppUtils.IsCoreApp()) return;
         CoreAppPopUpHandler.instance.Live()?.OnCloseAllPopups?.Invoke();
         Log.Info("CORE The application checks the status of the connection...");
+        Log.Info(CoreAppUtils.interfaceIsCoreApp ? "CORE The application is connected to core app" : "CORE The Application is standalone at this point");
         if (_reloading || CoreAppUtils.interfaceIsCoreApp == CoreAppUtils.IsCoreAppInstalled()) return;
         stopNextCallbacks = true;
         if (CoreAppUtils.IsCoreAppInstalled())

@@ -19,7 +19,15 @@ public static class CoreAppUtils
 
     public static bool interfaceIsCoreApp => AppFileInterface.FileInterface is AndroidCoreAppFileInterface { PackageName: CoreAppIdentifier };
 
-    public static bool IsLowEndDevice() => WFGameManager.IsLowEndDevice();
+    public static bool IsLowEndDevice()
+    {
+        Log.Info("CORE Low End Device Verification...");
+        var isLowEnd = WFGameManager.IsLowEndDevice();
+        Log.Info(isLowEnd
+            ? $"CORE The device IS low end -> CORE It has {Device.Facts.MemoryMb} RAM -> CORE It is running on android OS: {AndroidVersion.SDK_INT}"
+            : "CORE The device IS NOT low end");
+        return isLowEnd;
+    }
 
     public static bool IsCoreAppInstalled() => Device.Apps.Installed.Contains(CoreAppIdentifier);
 
