@@ -53,7 +53,12 @@ public sealed class WFELegCast : WFInteractive
 
     protected override void Started()
     {
-        if (Object.FirstAbove<WFECharacterController>() is not { socketData.shoes: { } feet } wearer || Object.Parent != feet.Object.Parent) return;
+        if (Object.FirstAbove<WFECharacterController>() is not { socketData.shoes: { } feet } wearer || Object.Parent != feet.Object.Parent)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("not in shoe", this);
+            return;
+        }
+        WFCDebugLogDisplayer.OwnPrinter("has char", this);
         ChooseLeg(feet);
         Fasten(wearer);
     }
@@ -94,7 +99,12 @@ public sealed class WFELegCast : WFInteractive
     public void Preview_Set(WFSocket socket)
     {
         Preview_Reset();
-        if (Wearer.Of(socket).Character is not { } wearer || GetRenderer() is not { } picture) return;
+        if (Wearer.Of(socket).Character is not { } wearer)
+        {
+            WFCDebugLogDisplayer.OwnPrinter($"NO CHARACTER FOUND FOR {Name}", this);
+            return;
+        }
+        if (GetRenderer() is not { } picture) return;
         ChooseLeg(socket);
         var ghost = preview.Show(Draggable, picture.Object, socket.Object.Parent!, null);
         WFUtilities.QuickSort(ghost.Add<SortGroup>(), wearer.socketData.LegcastOrder);
