@@ -16,8 +16,6 @@ public sealed class USerializer(ObjectRefProvider? references = null)
         return serializer;
     }
 
-    public DataSerializer<T> Get<T>() => (DataSerializer<T>)TryGetDataSerializer(typeof(T))!;
-
     /// <summary>Writes one value; false when no save keeps its type.</summary>
     public bool Serialize<T>(SerializerOutput output, T value)
     {
