@@ -92,7 +92,12 @@ public sealed class WFCBakeryCakeHandlerv2 : SlicedCake
 
     void ShowPlate(bool on)
     {
-        if (Transform.Children[0].Child("plate") is not { } plate || plate.Object.Active == on) return;
+        if (Transform.Children[0].Child("plate") is not { } plate)
+        {
+            Log.Error("Plate is null.", this);
+            return;
+        }
+        if (plate.Object.Active == on) return;
         plate.Object.Active = on;
         Thing.Physics.Refit();
     }

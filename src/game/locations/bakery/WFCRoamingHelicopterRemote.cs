@@ -16,7 +16,11 @@ public sealed class WFCRoamingHelicopterRemote : WFBehaviour
         Toggle(false);
         RefWait.When(this, () =>
         {
-            var helicopter = rHelicopter.GetTarget<WFCRoamingHelicopter>()!;
+            if (rHelicopter.GetTarget<WFCRoamingHelicopter>() is not { } helicopter)
+            {
+                Log.Error("[WFCRoamingHelicopterRemote] Missing helicopter refference!", this);
+                return;
+            }
             foreach (var (arrow, go) in ((WFClickableObject?, Action)[])[(left, helicopter.GoLeft), (right, helicopter.GoRight), (up, helicopter.GoUp), (down, helicopter.GoDown)])
             {
                 Taps.Hear(this, arrow, go);
