@@ -36,6 +36,8 @@ public sealed partial class WFCBeautyContestStageContestManager : WFBehaviour
         SaveCare.Of(this).Settle(HandleBeforeSave);
         stageRoom = new(this, static room => room.Contains("stage", StringComparison.OrdinalIgnoreCase), HandleRoomChanged);
         if (IsContestRoom) CheckContestAvailability();
+        if (playButton1.ID == 0) Log.Info("PLAYBUTTON 1 MISSING", this);
+        if (playButton2.ID == 0) Log.Info("PLAYBUTTON 2 MISSING", this);
         JoinPlayButton(playButton1);
         if (playButton2.ID != playButton1.ID) JoinPlayButton(playButton2);
     }

@@ -13,6 +13,7 @@ public sealed class WFCBeautyContestStickerCabinet : WFBehaviour
     {
         var ring = new Ring(pagesToScroll.Length);
         Show(ring.Keep(pageToStartOn));
+        if (leftArrow.Live() == null || rightArrow.Live() == null) Log.Error("Null Reference: Left and Right arrows are not assigned!", this);
         Taps.Hear(this, leftArrow, () => Show(ring.Previous(pageToStartOn)));
         Taps.Hear(this, rightArrow, () => Show(ring.Next(pageToStartOn)));
     }
