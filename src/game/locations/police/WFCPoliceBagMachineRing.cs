@@ -19,7 +19,11 @@ public sealed class WFCPoliceBagMachineRing : WFBehaviour
 
     void Join()
     {
-        if (spawner.Target!.First<WFClickSpawner>() is not { } watched) return;
+        if (spawner.Target!.First<WFClickSpawner>() is not { } watched)
+        {
+            Log.Info("Spawner is not assigned", this);
+            return;
+        }
         HandOut.Of(this, watched)!.OnOut(_ => Ring(true));
         Ring(watched.AvailItemsCount != All);
     }
