@@ -71,7 +71,17 @@ public sealed class WFCHospitalPregnant : WFBehaviour
 
     void HandleClick()
     {
-        if (isAnim || bedSocket.Live() is not { FirstChild: { } lying } || babySocket.Live() is not { Count: 0 }) return;
+        if (bedSocket.Live() is not { } bed || babySocket.Live() is not { } cot)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("sockets are null", this);
+            return;
+        }
+        if (isAnim || bed.FirstChild is not { } lying) return;
+        if (cot.Count > 0)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("baby in bed", this);
+            return;
+        }
         if (Expecting(lying.Object.First<WFECharacterController>()?.socketData.outfit) is not { } worn) return;
         outfit = worn;
         TellClock("isTrue");
