@@ -105,6 +105,7 @@ public sealed class WFCBeachRacket : Behaviour
     void SpawnBall(WFCBeachRacket first, WFCBeachRacket? second)
     {
         if (ball.Live() is not { } template || (second ?? first).Object.Parent is not { } hand) return;
+        Log.Info(second == null ? "bounce in hand" : "bounce in between rackets", this);
         var copy = template.Copy(hand);
         (copy.Name, copy.NeverSaved, copy.Active) = (Ball, true, true);
         copy.Transform.LocalPosition = Vector3.Zero;

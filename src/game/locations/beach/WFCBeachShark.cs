@@ -40,7 +40,9 @@ public sealed class WFCBeachShark : WFBehaviour
 
     Steps Watch()
     {
-        yield return Chance.Float(Shortest, Longest);
+        var rest = Chance.Float(Shortest, Longest);
+        Log.Info($"Ascends in {rest}s", this);
+        yield return rest;
         Ascend();
         yield return Chance.Float(Shortest, Longest);
         Descend();
