@@ -42,11 +42,13 @@ public sealed class WFCCinemaGhostChest : WFBehaviour
         Fade.Set(friend.Object, 0);
         Appear(friend);
         fade.To(1, 1 / FadeTime, friend.Object);
+        WFCDebugLogDisplayer.OwnPrinter("ide bejovok", this);
     }
 
     void CallBack()
     {
         if (Ghost is not { } friend) return;
+        WFCDebugLogDisplayer.OwnPrinter("ide is bejovok", this);
         WFCameraManager.Instance?.DropDraggable(friend);
         Appear(friend);
         puff.Live()?.Play();

@@ -44,6 +44,7 @@ public sealed class WFCCinemaSetSpeed : WFInteractive
     public void ProjectorExplosion()
     {
         if (tp.Live() is not { isOn: true } projector) return;
+        WFCDebugLogDisplayer.OwnPrinter("fireis on", this);
         foreach (var smoke in smokes) smoke.Live()?.Play();
         fire.Live()?.FireUp();
         projector.ShutDownProjector();

@@ -55,6 +55,7 @@ public sealed class WFCCinemaVideoScreenController : FilmScreen
     /// <summary>The screen is empty, and the film is fetched.</summary>
     internal void Begin()
     {
+        WFCDebugLogDisplayer.OwnPrinter("VIDEO PLAYER: Preparing Media", this);
         ShowStill(false);
         PrepareMedia();
     }
