@@ -33,6 +33,7 @@ public sealed class WFCMuseumFans : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         isOpen = !isOpen;
+        Log.Info(isOpen ? "RotateBack" : "RotateFront", this);
         WFSoundManager.Instance?.Play(fanSound, is3D: true, target: Transform);
         var turned = fanList.FindAll(fan => fan.fanTransform!.LocalAngles != fan.Angles(isOpen));
         // While they shut, they can be turned back as soon as the first one is there.
