@@ -42,8 +42,15 @@ public abstract class FoodGrill : Grill
 
     void CookFood(object sender, WFDraggableObject draggable)
     {
-        if (draggable.Object.First<WFEFoodItem>() is not { } food) socket!.DiscardAll();
-        else if (isOn && !food.isCooked) cooking[food] = Run(CookingDelay(food));
+        if (draggable.Object.First<WFEFoodItem>() is not { } food)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("I wouldn't recommend eating this :(", this);
+            socket!.DiscardAll();
+            return;
+        }
+        if (!isOn) return;
+        WFCDebugLogDisplayer.OwnPrinter("Prepare for a treat :)", this);
+        if (!food.isCooked) cooking[food] = Run(CookingDelay(food));
     }
 
     Steps CookingDelay(WFEFoodItem food)

@@ -168,7 +168,12 @@ public abstract class WFSpawnerBase : WFBehaviour
     /// <summary>False when it was one of its own, which waits again now.</summary>
     bool HandleDestroyObject(WFBehaviour thing)
     {
-        if (WFUtilities.GetIdentifier(thing) is not { } identifier || !Owns(identifier.ID)) return true;
+        if (WFUtilities.GetIdentifier(thing) is not { } identifier)
+        {
+            Log.Info("Could not find identifier on ", thing);
+            return true;
+        }
+        if (!Owns(identifier.ID)) return true;
         TakeBack(thing);
         return false;
     }

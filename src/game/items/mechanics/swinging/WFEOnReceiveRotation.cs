@@ -188,12 +188,14 @@ public sealed class WFEOnReceiveRotation : WFInteractive
     {
         if (followed.Live() is { } last)
         {
+            WFCDebugLogDisplayer.OwnPrinter($"RemoveListenersFromCharacter = {last}", this);
             last.onManualAddToMenu -= HandleCharacterStop;
             last.OnBecameInvisible -= HandleCharacterStop;
             last.OnBecameVisible -= HandleCharacterStart;
         }
         followed = person;
         if (person == null) return;
+        WFCDebugLogDisplayer.OwnPrinter($"AddListenersToCharacter = {person}", this);
         person.onManualAddToMenu += HandleCharacterStop;
         person.OnBecameInvisible += HandleCharacterStop;
         person.OnBecameVisible += HandleCharacterStart;

@@ -46,6 +46,7 @@ public sealed class WFEWashingPowder : WFBehaviour
         if (!isOver) return;
         WorldPosition = socket.WorldPosition + overSocket.offset;
         if (alreadyCalled || !doIt || socket.Object.Parent?.Parent?.FirstBelow<WFEWashingMachineGrandparents>() == null) return;
+        Log.Info("WashingMachine Okay", this);
         doIt = false;
         alreadyCalled = true;
         LocalRotation = rotateZ;

@@ -57,6 +57,7 @@ public sealed class WFEChoppingWood : WFInteractive
     {
         base.OnOverSocketRecieve(sender, socket);
         if (!socket.HasTag(fireSocket)) return;
+        WFCDebugLogDisplayer.OwnPrinter("dragalbe", this);
         particle.Target?.FirstBelow<ParticleEffect>()?.Play();
         GetObject<WFDraggableObject>()!.DestroyMe();
     }

@@ -177,6 +177,7 @@ public sealed partial class WFEHelicopter : WFInteractive
 
     void BeforeSave()
     {
+        WFCDebugLogDisplayer.OwnPrinter("im called", this);
         TurnOff();
         StopLanding(false);
         if (!righting.IsRunning) return;
