@@ -34,6 +34,7 @@ public sealed class WFCAirportOxygenMask : WFResponse
     protected override void OnReceivedObject(object sender, WFDraggableObject draggable)
     {
         if (drop == null) return;
+        Log.Info("start recover mask", this);
         Store();
         drop.Shut();
     }

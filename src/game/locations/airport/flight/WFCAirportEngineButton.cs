@@ -48,6 +48,7 @@ public sealed class WFCAirportEngineButton : WFBehaviour
         flight.engine = !flight.engine;
         (flight.engine ? startSound : stopSound).Live()?.Play(0);
         if (startSound.Live()?.sound is { } clip) busy.For(clip.Seconds - 0.1f, Object.First<BoxCollider>());
+        WFCDebugLogDisplayer.OwnPrinter(flight.engine ? "button start blink" : "button stop blink", this);
         if (flight.engine) flight.StartBlink();
         else flight.StopBlink();
         Show();

@@ -76,7 +76,8 @@ public sealed class WFCAirportGiftParachute : WFBehaviour
     void ClickedOnBox()
     {
         if (flying.Busy) return;
-        poofAud!.Play();
+        WFCDebugLogDisplayer.OwnPrinter($"play poof aud {poofAud!.Controller}", this);
+        poofAud.Play();
         flying.Take(Object.First<BoxCollider>());
         if (index == Heart) GiveHeart();
         else GiveNext(index == Colour ? colourUnlockables : stickerUnlockables);
