@@ -47,7 +47,9 @@ public sealed class WFCFireStationHover : WFBehaviour
     /// <summary>A hand that slips off for a moment need not begin anew.</summary>
     Steps Soak()
     {
+        Log.Info("START TIMING 3", this);
         yield return Soaking;
+        Log.Info("END TIMING 3", this);
         if (isInHover) Transform.Parent?.Object.FirstBelow<WFCFireStationPolygon>()?.ShowCleanParticle();
     }
 }

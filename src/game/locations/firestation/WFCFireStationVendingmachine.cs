@@ -62,6 +62,7 @@ public sealed class WFCFireStationVendingmachine : WFBehaviour
     Steps YStartDrop(VendingObject row, WFSocket place, WFDraggableObject item)
     {
         var ring = row.ring.Target?.First<SpriteDisplay>();
+        if (ring == null) WFCDebugLogDisplayer.OwnPrinter(row.ring.Target == null ? "Setmat: no gameobject" : "Setmat: no sprite", this);
         aud!.Play();
         try
         {
