@@ -83,11 +83,11 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>Begins, or goes on after a pause; with those below it unless told otherwise.</summary>
     public void Play(bool withChildren = true)
     {
-        if (!isPaused || !IsEmitting)
+        if (!IsEmitting)
         {
-            if (!IsEmitting) Time = owed = 0;
+            Time = owed = 0;
             IsEmitting = true;
-            if (Time == 0) Emit(Burst);
+            Emit(Burst);
         }
         isPaused = false;
         lastPlace = Transform.Position.Flat();

@@ -30,6 +30,15 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
+    public void WhatPlaysAlreadyBurstsNoSecondTime()
+    {
+        effect.Burst = 8;
+        effect.Play();
+        effect.Play();
+        Assert.Equal(8, effect.Count);
+    }
+
+    [Fact]
     public void APauseHoldsEverythingAndStopLetsLiveOn()
     {
         effect.Play();
