@@ -12,6 +12,6 @@ public sealed class UIVersion : LastingSingleton<UIVersion>
     public void ShowVersion()
     {
         if (VersionText is not { } label || RuntimeGameInformations.Instance is not { } app) return;
-        label.Text = string.Join(" ", app.Version, app.BuildVersion, RuntimeGameInformations.OS, RuntimeGameInformations.OSVersion, FrameworkDirectories.SharingVersion);
+        label.Text = string.Concat(app.Version, app.BuildVersion, RuntimeGameInformations.OS, RuntimeGameInformations.OSVersion, FrameworkDirectories.SharingVersion);
     }
 }
