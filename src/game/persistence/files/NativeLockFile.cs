@@ -21,13 +21,13 @@ public sealed class NativeLockFile : ILockFile
 
     public void Lock()
     {
-        ObjectDisposedException.ThrowIf(isClosed, this);
+        Check();
         if (!file.TryTake()) throw new IOException("Cannot lock file");
     }
 
     public void Unlock()
     {
-        ObjectDisposedException.ThrowIf(isClosed, this);
+        Check();
         file.Free();
     }
 
@@ -35,5 +35,10 @@ public sealed class NativeLockFile : ILockFile
     {
         isClosed = true;
         file.Dispose();
+    }
+
+    void Check()
+    {
+        if (isClosed) throw new ObjectDisposedException(null, "Already disposed!");
     }
 }

@@ -19,6 +19,13 @@ public sealed partial class WFSharing
     {
         UpdateOtherObjectsList(shareItems);
         SaveListOfSharedItems(At(GameName, SHARED_LIST), new(shareItems));
+        Timed("Write rooms {0} milliseconds!", SaveRooms);
+        // What was in them is in the others by now.
+        foreach (var path in GoneRooms()) Files.DeleteFile(path);
+    }
+
+    void SaveRooms()
+    {
         foreach (var room in WFRoom.rooms.ToArray())
         {
             if (room.SaveHierarchy.Live() is not { } hierarchy) continue;
@@ -27,8 +34,6 @@ public sealed partial class WFSharing
             Write(path, output => WriteTree(output, hierarchy));
             Raise(afterRoomSave, subscriber => subscriber(room, path));
         }
-        // What was in them is in the others by now.
-        foreach (var path in GoneRooms()) Files.DeleteFile(path);
     }
 
     /// <summary>A room without a file, or with a damaged one, stays as the scene has it. Those that live on are left alone, unless they say otherwise.</summary>

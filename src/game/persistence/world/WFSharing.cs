@@ -333,7 +333,9 @@ public sealed partial class WFSharing
             Timed("Load : gameState : {0}", () => SpriteSerializer.IntoAtlasses(LoadGameState));
             // Some savers come with the rooms.
             if (!loadedFirstTime) Timed("Load : LoadStatics : {0}", LoadStatics);
-            Timed("Load : Loading : {0}", LoadTravellers);
+            var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
+            Timed("Load : Loading : {0}", () => LoadTravellers(shareItems));
+            Timed("Load : References : {0}", () => JoinReferences(shareItems));
             Timed("Load :  Garbage Collect : {0}", () =>
             {
                 Resources.UnloadUnused();
@@ -352,10 +354,9 @@ public sealed partial class WFSharing
         if (!loadedFirstTime && ++failures == MostFailures) TellParents();
     }
 
-    /// <summary>Brings in whoever and whatever came from other games, and lets everything find what it refers to.</summary>
-    void LoadTravellers()
+    /// <summary>Brings in whoever and whatever came from other games.</summary>
+    void LoadTravellers(List<WFShareItem> shareItems)
     {
-        var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
         foreach (var item in shareItems)
             if (IsSentAway(item.shareInformations)) item.ProperDestroy();
         RemoveDoubles(shareItems);
@@ -363,7 +364,11 @@ public sealed partial class WFSharing
         CheckIfSharableBelongsToScene(shareItems);
         LoadSharableObjects(shareItems);
         if (lost.Count > 0) MakeGoodLostRooms();
+    }
 
+    /// <summary>Lets everything find what it refers to.</summary>
+    static void JoinReferences(List<WFShareItem> shareItems)
+    {
         var identities = WFIdentifier.GetIdentifierDictionary();
         RObject.AssignAllObjects(identities);
         RComponent.AssignAllComponents(identities);

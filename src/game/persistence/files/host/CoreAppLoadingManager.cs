@@ -21,6 +21,7 @@ public sealed class CoreAppLoadingManager : Behaviour
     public async void CurrentAppVerification()
     {
         if (isVerifying) return;
+        if (CoreAppUtils.IsCoreApp()) Log.Info("CORE This is the host app");
         if (CoreAppUtils.IsCoreApp() || CoreAppUtils.IsLowEndDevice() || Device.HostFiles.IsNeedless)
         {
             CoreAppUtils.DefaultSetup();
