@@ -210,6 +210,22 @@ public sealed class CareTests : AtHome
     }
 
     [Fact]
+    public void ASingleSoundAtAHeadPlaysOnUntilTheToolIsLetGo()
+    {
+        var fan = Make<WFDraggableObject>("home/things/hand-fan", -3);
+        // Long enough to be interrupted.
+        var gust = fan.Object.First<WFEOnOverHeadFlippingObjects>()!.sound = new SoundClip("gust", 3 * SoundClip.UsualRate, 1);
+        bool IsHeard() => Scenes.All<SoundSource>().Exists(source => source.IsPlaying && source.Clip == gust);
+        stage.Wait(1);
+        finger.Down(fan).Rest(0.3f).Move(mother.socketData.hat!.WorldPosition).Rest(0.2f);
+        Assert.True(IsHeard());
+        finger.Move(mother.WorldPosition + new Vector2(-4, 1)).Rest(0.2f);
+        Assert.True(IsHeard());
+        finger.Up().Rest(0.1f);
+        Assert.False(IsHeard());
+    }
+
+    [Fact]
     public void ADryerPointsOutwardsInAHandThatHoldsSomethingElseToo()
     {
         var (hand, sponge) = (mother.socketData.leftHand!, Tool("sponge"));

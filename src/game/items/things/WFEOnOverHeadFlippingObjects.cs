@@ -48,8 +48,7 @@ public class WFEOnOverHeadFlippingObjects : WFInteractive
             effect.Play();
             OnPlayParticleSystem?.Invoke(this);
         }
-        if (soundLoop) ac?.Set(true);
-        else WFSoundManager.Instance?.Play(sound);
+        ac?.Play();
     }
 
     protected void Face(bool ahead)
@@ -59,13 +58,18 @@ public class WFEOnOverHeadFlippingObjects : WFInteractive
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
     {
-        if (IsHead(socket)) Finish();
+        if (!IsHead(socket)) return;
+        effectIsPlaying = false;
+        blowingEffect.Live()?.Stop();
+        // A click or a gust of wind is heard to its end.
+        if (soundLoop) ac?.Stop();
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
         if (resetScaleOnMouseUp) Face(true);
-        Finish();
+        effectIsPlaying = false;
+        HandleBeforeSave();
     }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
@@ -73,12 +77,6 @@ public class WFEOnOverHeadFlippingObjects : WFInteractive
         if (!forcedPositionInHand || GetObject<WFDraggableObject>() is not { } held) return;
         if (socket.HasTag(leftHand.socketTag)) held.Scale = new(-1, 1);
         else if (socket.HasTag(rightHand.socketTag)) held.Scale = Vector2.One;
-    }
-
-    void Finish()
-    {
-        effectIsPlaying = false;
-        HandleBeforeSave();
     }
 
     void HandleBeforeSave()
