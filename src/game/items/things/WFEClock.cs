@@ -90,7 +90,9 @@ public sealed class WFEClock : WFInteractive
             Spin(arm2, MinuteSpin);
             yield return Wait.Frame;
         }
+        WFCDebugLogDisplayer.OwnPrinter($"time1={time.Hour}:{time.Minute}", this);
         time = time.AddHours(HoursAhead);
+        WFCDebugLogDisplayer.OwnPrinter($"time2={time.Hour}:{time.Minute}", this);
         SetClock(0);
         StartTime();
         isPlay = false;

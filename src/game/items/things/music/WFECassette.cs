@@ -67,7 +67,9 @@ public sealed class WFECassette : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (socket.HasTag(sock.socketTag)) Insert();
+        if (!socket.HasTag(sock.socketTag)) return;
+        Insert();
+        WFCDebugLogDisplayer.OwnPrinter(musicAc?.Controller, musicAc?.Controller);
     }
 
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)

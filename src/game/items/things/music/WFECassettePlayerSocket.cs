@@ -33,6 +33,7 @@ public sealed class WFECassettePlayerSocket : WFBehaviour
     /// <summary>One that came out again leaves the music of the one inside alone.</summary>
     void HandleRemoved(object sender, WFDraggableObject draggable)
     {
+        WFCDebugLogDisplayer.OwnPrinter("remove", this);
         if (sock!.Count == 0) cassPlayerSprites.Live()?.StopSpeaker();
     }
 }
