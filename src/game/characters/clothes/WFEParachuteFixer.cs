@@ -37,6 +37,7 @@ public sealed class WFEParachuteFixer : WFBehaviour
         // A load puts it on a back, or into a hand, without a word.
         var isWorn = Object.FirstAbove<WFSocket>() is { } place && IsBack(place);
         accessorySocket = isWorn ? Object.FirstAbove<WFSocket>() : null;
+        if (Object.FirstAbove<WFECharacterController>() is { } holder) WFCDebugLogDisplayer.OwnPrinter(holder.Name, this);
         Show(off: !isWorn, on: isWorn);
         // No canopy is open any more.
         if (Fill<SortGroup>(out var own)) own.Enabled = true;
