@@ -28,7 +28,11 @@ public sealed class WFEToothbrush : WFInteractive
 
     public Vector2 BrushPoint => Draggable.Sprites!.Transform.ToWorld(brushLocation.At(0)).Flat();
 
-    protected override void Started() => aud = new(Draggable.Sprites!, brushSound, loop: true);
+    protected override void Started()
+    {
+        aud = new(Draggable.Sprites!, brushSound, loop: true);
+        aud.Controller.Live()?.FillRoom();
+    }
 
     protected override void OnOverHoverEnter(object sender, WFHovering hover)
     {

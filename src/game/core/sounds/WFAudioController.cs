@@ -125,6 +125,9 @@ public sealed class WFAudioController : WFBehaviour
         }
     }
 
+    /// <summary>Heard all over the room, and not in the next one.</summary>
+    public void FillRoom() => (Distance, MaxDistance, Spread) = (21, 26, 0.5f);
+
     public Transform? Parent
     {
         get => Transform.Parent;

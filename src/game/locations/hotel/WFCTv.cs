@@ -134,11 +134,10 @@ public sealed class WFCTv : WFInteractive
         foreach (var sound in heard) sound.Stop();
     }
 
-    /// <summary>Heard all over the room, and not in the next one.</summary>
     OwnedSound Loudspeaker(SoundClip? clip, bool loop = false)
     {
         var sound = new OwnedSound(this, clip, loop);
-        if (sound.Controller is { } controller) (controller.Distance, controller.MaxDistance, controller.Spread, controller.Rolloff) = (21, 26, 0.5f, 2);
+        sound.Controller.Live()?.FillRoom();
         return sound;
     }
 }

@@ -3,8 +3,6 @@ namespace Wrenfold.Extensions;
 /// <summary>Takes broken things away while it runs: as long as it is held or, if it has a switch, until that is pressed again.</summary>
 public sealed class WFEVacum : WFInteractive
 {
-    const float Distance = 21, MaxDistance = 26, Spread = 0.5f;
-
     [Unsaved] public bool isRunning;
 
     /// <summary>The nozzle, seen from its own place.</summary>
@@ -19,7 +17,7 @@ public sealed class WFEVacum : WFInteractive
     protected override void Started()
     {
         vacuumAC = new(this, vacuumLoopSound, loop: true);
-        if (vacuumAC.Controller is { } motor) (motor.Distance, motor.MaxDistance, motor.Spread) = (Distance, MaxDistance, Spread);
+        vacuumAC.Controller.Live()?.FillRoom();
         if (WFGameManager.Instance is { } game)
         {
             game.focused += BeforeReset;
