@@ -6,7 +6,8 @@ public class WireTests
     [Record] public class Pair { public string? b; public int a; }
     [Record] public struct Whole { public int x; }
     [Record] public class Nothing;
-    [Record] public class Colliding { public int Aa, BB; }
+    [Record] public class Above { public int Aa; }
+    [Record] public class Colliding : Above { public float BB; }
     public enum Small : byte { None, One }
     public enum Large { None, One = 1, Huge = int.MaxValue }
 
@@ -121,5 +122,5 @@ public class WireTests
 
     [Fact]
     public void TwoFieldsWithOneNumberAreRefused() =>
-        Assert.StartsWith("Field hash collision!", Assert.Throws<ArgumentException>(() => Bytes.Of(new Colliding())).Message);
+        Assert.Equal($"Field hash collision! {typeof(Above)}-System.Int32 Aa and {typeof(Colliding)}- System.Single BB", Assert.Throws<ArgumentException>(() => Bytes.Of(new Colliding())).Message);
 }

@@ -64,10 +64,19 @@ public sealed class MemberSerializer
         {
             if ((member.Use & MemberUse.Saved) == 0 || serializer.TryGetDataSerializer(member.Type) is not { } type) continue;
             var hash = TextHash.Of(member.Name);
-            if (!kept.TryAdd(hash, member)) throw new ArgumentException($"Field hash collision! {info.Name}-{kept[hash].Name} and {info.Name}- {member.Name}");
+            if (!kept.TryAdd(hash, member)) throw new ArgumentException($"Field hash collision! {Source(kept[hash])}-{Show(kept[hash])} and {Source(member)}- {Show(member)}");
             members.Add(new(hash, type.ForMember(member), Array.ConvertAll(member.FormerNames, static name => TextHash.Of(name))));
         }
         return new(members);
+
+        Type Source(Member member)
+        {
+            var source = info;
+            while (source.Parent is { } above && above.Members.Contains(member)) source = above;
+            return source.Type;
+        }
+
+        static string Show(Member member) => $"{member.Type} {member.Name}";
     }
 
     public void Write(object owner, SerializerOutput output)
