@@ -8,6 +8,9 @@ public sealed class WFEEgg : WFInteractive, ICooked
 {
     const float FryTime = 3, BurnDelay = 4, SmokeTime = 3, HighEnough = 3, RawAlpha = 0.6f, FryingAlpha = 0.7f;
 
+    /// <summary>So slowly that flames still tell why nobody can take the pan.</summary>
+    const float DieSpeed = 0.01f;
+
     public SoundClip? burningEggSound;
     public Sprite? broken, done;
 
@@ -71,6 +74,7 @@ public sealed class WFEEgg : WFInteractive, ICooked
     void LayAnew(object sender)
     {
         cooking.Stop();
+        PutOut();
         untouchable.Release();
         (isCooked, isBurnt, currState) = (false, false, eatingState.Length - 1);
         // Nobody has let this one fall yet.
@@ -172,7 +176,7 @@ public sealed class WFEEgg : WFInteractive, ICooked
         panLock.For(SmokeTime, Object.FirstAbove<WFEFryingPan>()?.Object.First<WFPhysics>()?.DraggableCollider);
         Picture.Enabled = false;
         burningEggSoundAc?.Stop();
-        PutOut();
+        fire.Live()?.StopFire(DieSpeed);
         yield return SmokeTime;
         isBurnt = false;
         Draggable.DestroyMe();
