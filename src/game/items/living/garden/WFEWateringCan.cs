@@ -14,6 +14,8 @@ public sealed class WFEWateringCan : WFELiquidItem
     /// <summary>The point about which it leans.</summary>
     public Vector2 rotatePoint;
     public SoundClip? fillSound;
+
+    /// <summary>From the moment on in which it begins to lean.</summary>
     public float fillSoundDelay;
 
     /// <summary>Where plants grow.</summary>
@@ -99,6 +101,7 @@ public sealed class WFEWateringCan : WFELiquidItem
 
     Steps YPour(float speed)
     {
+        fillSoundController!.Controller?.Play(fillSoundDelay);
         var start = Maths.Blend(endTilt, startTilt, scale);
         for (var share = 0f; share < 1;)
         {
@@ -108,7 +111,6 @@ public sealed class WFEWateringCan : WFELiquidItem
         }
         pouring = true;
         Jet.Begin(waterParticle, color);
-        fillSoundController!.Controller?.Play(fillSoundDelay);
         while (!IsEmpty)
         {
             Pour(speed);
