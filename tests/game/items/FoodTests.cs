@@ -43,6 +43,17 @@ public sealed class FoodTests : AtHome
     }
 
     [Fact]
+    public void WhatLooksDifferentInAHandIsNoLessEatenThere()
+    {
+        Open("Kitchen", 0.8f);
+        var food = Food("pancakes");
+        food.Object.Add<WFESpriteManager>().onDrag = food.foodSprites[0];
+        food.ConsumeFood(true);
+        finger.Down(MiddleOf(food)).Rest(0.3f);
+        Assert.Equal("set/pancakes/bite-1", food.GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Sprite!.Name);
+    }
+
+    [Fact]
     public void NobodyDrinksFromAnEmptyGlass()
     {
         Open("Kitchen", 0.43f);

@@ -125,7 +125,12 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
 
     public void UpdateSprite()
     {
-        if (currentState >= 0 && currentState < foodSprites.Count && Picture is { } picture) picture.Sprite = foodSprites[^(currentState + 1)];
+        if (currentState >= 0 && currentState < foodSprites.Count && Picture is { } picture)
+        {
+            picture.Sprite = foodSprites[^(currentState + 1)];
+            // Nobody finds it whole again by picking it up.
+            if (Object.First<WFESpriteManager>() is { } looks && looks.onDrag.Live() != null) looks.onDrag = picture.Sprite;
+        }
         for (var i = 0; i < foodObjects.Count; i++)
             if (foodObjects[i].Live() is { } part) part.Active = i <= currentState;
     }
