@@ -298,6 +298,7 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (!isOnlyFood || socket.socketTag.name != Plate || eatOnlyIfCooked && !isCooked || onPlate.IsOn) return;
+        WFCDebugLogDisplayer.OwnPrinter("CALLED", this);
         // From now on it moves only with its plate.
         if (Draggable.Physics.DraggableCollider is { } touched) onPlate.Take(touched);
         plateFilter = SocketFilter.Refuse(this, socket, SocketIgnoreDraggables);

@@ -66,6 +66,9 @@ public sealed class WFESeeds : WFInteractive
         if (whenFull == 0) whenFull = numberOfSeeds;
         Things.Hear(this, draggable, gone: BecomeFull);
         SaveCare.Of(this).Settle(ComeToRest);
+        if (plant.Live() != null) return;
+        Log.Error("Nothing would grow: is the plant's template among those that are always there? " + Name, this);
+        Enabled = false;
     }
 
     void BecomeFull(object sender) => numberOfSeeds = whenFull;

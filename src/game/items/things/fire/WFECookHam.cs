@@ -34,6 +34,7 @@ public sealed class WFECookHam : WFBehaviour
     void FirePlaceReiceve(object sender, WFDraggableObject thing)
     {
         if (!thing.Fill<WFEMuseumMakeFire>(out var board) || board.fire.Live() is not { } fire) return;
+        WFCDebugLogDisplayer.OwnPrinter("socket", this);
         (plank, fireOnBoard) = (board, fire.Transform.LocalPosition);
         WFUtilities.SetParent(fire.Object, firePlace!.Object);
         fire.Transform.LocalPosition = Vector3.Zero;
