@@ -11,6 +11,8 @@ public sealed class SweetTests : AtHome
 
     static WFEPotion Potion => Thing("frog-potion").Object.First<WFEPotion>()!;
 
+    static bool IsInSmoke => Scenes.All<ParticleEffect>().Exists(static one => one.Name.StartsWith("smoke-puff") && one.Living.Length > 0);
+
     static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
 
     static Finger Take(Finger hand, WFDraggableObject thing, Vector2 to) => hand.Down(MiddleOf(thing)).Rest(0.1f).Move(to + hand.Place - thing.WorldPosition).Rest(0.1f);
@@ -163,7 +165,9 @@ public sealed class SweetTests : AtHome
         var bottle = Thing("frog-potion");
         finger.Down(MiddleOf(bottle)).Rest(0.1f).Move(grandma.socketData.mouth!.WorldPosition).Rest(2);
         Assert.True(grandma.Object.Active);
-        finger.Rest(1);
+        finger.Rest(0.7f);
+        Assert.True(IsInSmoke);
+        finger.Rest(0.3f);
         var frog = Thing("frog");
         Assert.Equal((false, true), (grandma.Object.Active, frog.Object.IsShown));
         finger.Up().Rest(1);
@@ -181,6 +185,8 @@ public sealed class SweetTests : AtHome
                 break;
             default:
                 frog.DestroyMe();
+                stage.Wait(0.2f);
+                Assert.True(IsInSmoke);
                 break;
         }
         grandma = Person("grandma");

@@ -114,10 +114,9 @@ public sealed class WFEPotion : WFBehaviour
         if (hiddenCharacter.Live() is { } back && !back.DraggableObject.HaveASocketParent()) ReEnableCharacter();
     }
 
+    /// <summary>Apart from the bottle, which is hidden in the same moment.</summary>
     void ShowSmoke(Vector2 place)
     {
-        if (particle.Live()?.particleSys.Live() is not { } smoke) return;
-        smoke.Transform.Position = place.At(smoke.Transform.Position.Z);
-        smoke.Play();
+        if (particle.Live()?.particleSys.Live() is { } smoke) PassingCopy.Show(smoke.Object, place.At(0), life: smoke.Duration + smoke.Lifetime);
     }
 }
