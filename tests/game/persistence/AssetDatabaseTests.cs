@@ -94,6 +94,22 @@ public sealed class AssetDatabaseTests : IDisposable
     }
 
     [Fact]
+    public void APictureWhosePixelsAreGoneDoesNotComeBackBlank()
+    {
+        var picture = new Texture(2, 2) { [0, 0] = Color.White };
+        picture.Upload(dropPixels: true);
+        RuntimeAssetDatabase.Keep(picture);
+        var database = Open();
+        Assert.True(database.GetUniqueIdForAsset(picture, out var identity));
+        Assert.Same(picture, database.GetCachedLocalAsset(identity));
+        database.UnlockDatabaseFile();
+
+        database = Open();
+        Assert.Null(database.GetCachedDiskAsset(identity));
+        database.UnlockDatabaseFile();
+    }
+
+    [Fact]
     public void PicturesAndSoundsMadeInPlayAreKeptOnRequest()
     {
         var picture = new Texture(3, 2) { Name = "photo", [0, 0] = Color.White, [2, 1] = new Color(1, 0, 0, 0.5f) };

@@ -92,7 +92,7 @@ public sealed class MishapTests : IDisposable
 
         static Sprite Picture(string name, int size)
         {
-            var texture = new Texture(size, size) { Name = name };
+            var texture = new Texture(size, size) { Name = name, [0, 0] = Color.White };
             RuntimeAssetDatabase.Keep(texture);
             var sprite = new Sprite(texture) { Name = name };
             RuntimeAssetDatabase.Keep(sprite);

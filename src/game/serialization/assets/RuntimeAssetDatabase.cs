@@ -204,7 +204,7 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
 
     static AssetKind KindOf(EngineObject asset) => asset switch
     {
-        Texture => AssetKind.Texture,
+        Texture { HasPixels: true } => AssetKind.Texture,
         SoundClip => AssetKind.Sound,
         _ => AssetKind.Known,
     };
