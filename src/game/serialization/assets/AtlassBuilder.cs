@@ -31,7 +31,7 @@ public sealed class AtlassBuilder(int width, int height)
 
     (DrawTarget, GuillotinePacker) MakeAtlass()
     {
-        var picture = new DrawTarget(width, height) { Name = "RuntimeGeneratedAtlass" };
+        var picture = new DrawTarget(width, height) { Name = "RuntimeGeneratedAtlass", Levels = 1 };
         picture.Clear(Color.Clear);
         return (picture, new(width, height));
     }
