@@ -35,6 +35,7 @@ static class Rooms
 
         public EngineObject? GetCachedLocalAsset(int uniqueId) => null;
         public EngineObject? GetCachedDiskAsset(int uniqueId) => null;
+        public EngineObject? ReadDiskAsset(int uniqueId) => null;
         public void CacheObject(EngineObject asset, int uniqueId) { }
     }
 }

@@ -48,8 +48,10 @@ public sealed class SharingTests : IDisposable
             world.Open();
             var sprite = Frame().Sprite!;
             Assert.Equal(("photo", new Vector2(20), new Vector2(0.25f, 0.5f)), (sprite.Name, sprite.Rect.Size, sprite.Pivot));
-            // Small pictures lie on an atlas after a load.
+            // Small pictures lie on an atlas after a load, and nowhere else.
             Assert.Equal("RuntimeGeneratedAtlass", sprite.Texture.Name);
+            var database = WFSharing.Instance.AssetDatabase;
+            Assert.DoesNotContain(Enumerable.Range(1, database.Count), identity => database.GetCachedObject(identity, out var asset) && asset is Texture);
         }
     }
 

@@ -22,6 +22,8 @@ sealed class Trees : IAssetDatabase
 
     public EngineObject? GetCachedDiskAsset(int uniqueId) => GetCachedLocalAsset(uniqueId);
 
+    public EngineObject? ReadDiskAsset(int uniqueId) => null;
+
     public void CacheObject(EngineObject asset, int uniqueId) { }
 
     public byte[] Save(params SceneObject[] roots) => Bytes.Of(output => serializer.Writer.WriteObjects(output, this, roots), 4096);

@@ -235,7 +235,7 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
         return asset;
     }
 
-    EngineObject? ReadDiskAsset(int uniqueId)
+    public EngineObject? ReadDiskAsset(int uniqueId)
     {
         if (data == null || !IsKnown(uniqueId) || entries[uniqueId - 1] is not { Size: > 0 } entry) return null;
         data.Position = entry.Position;

@@ -68,13 +68,19 @@ public sealed class SpriteSerializer : ObjectSerializer
         var pixelsPerUnit = input.ReadFloat();
         var (border, rect) = (input.ReadVector4(), input.ReadRect());
         var pivot = new Vector2(input.ReadFloat(), input.ReadFloat());
-        if (assets.GetCachedDiskAsset(textureIdentity) is not Texture texture || !IsWithin(rect, texture)) return;
+        var atlasses = isBig ? null : AtlassBuilder;
+        var picture = atlasses == null ? assets.GetCachedDiskAsset(textureIdentity) : assets.ReadDiskAsset(textureIdentity);
+        if (picture is not Texture texture || !IsWithin(rect, texture)) return;
 
         var ownPivot = pivot * texture.Size / rect.Size;
-        var sprite = isBig || AtlassBuilder == null
+        var sprite = atlasses == null
             ? new Sprite(texture, rect, ownPivot, pixelsPerUnit, border) { Name = name }
-            : AtlassBuilder.CreateSprite(texture, rect, name, ownPivot, pixelsPerUnit, border);
-        if (sprite.Texture != texture) originals.Add(sprite, new(textureIdentity, isBig, rect, border, pivot));
+            : atlasses.CreateSprite(texture, rect, name, ownPivot, pixelsPerUnit, border);
+        if (sprite.Texture != texture)
+        {
+            originals.Add(sprite, new(textureIdentity, isBig, rect, border, pivot));
+            texture.RemoveNow();
+        }
         assets.CacheObject(sprite, identity);
         made = sprite;
     }

@@ -12,5 +12,8 @@ public interface IAssetDatabase
     /// <summary>The same, or else a copy of a picture or sound that only others have brought along.</summary>
     EngineObject? GetCachedDiskAsset(int uniqueId);
 
+    /// <summary>A new copy of it each time, which belongs to the caller.</summary>
+    EngineObject? ReadDiskAsset(int uniqueId);
+
     void CacheObject(EngineObject asset, int uniqueId);
 }
