@@ -86,11 +86,13 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
         if (way != Vector2.Zero) Content.LocalPosition += way.At(0);
     }
 
-    /// <summary>The nearest place at which the content fills the view. Too little of it lies at the upper left.</summary>
+    /// <summary>The nearest place at which the content fills the view, along the ways that it can be pulled. Too little of it lies at the upper left.</summary>
     Vector2 Inside(Vector2 corner)
     {
         var hidden = Hidden;
-        return new(Math.Clamp(corner.X, Math.Min(0, -hidden.X), 0), hidden.Y < 0 ? -hidden.Y : Math.Clamp(corner.Y, -hidden.Y, 0));
+        if (Horizontal) corner.X = Math.Clamp(corner.X, Math.Min(0, -hidden.X), 0);
+        if (Vertical) corner.Y = hidden.Y < 0 ? -hidden.Y : Math.Clamp(corner.Y, -hidden.Y, 0);
+        return corner;
     }
 
     static float Share(float outside, float hidden, float usual) => hidden > 0 ? outside / hidden : usual;

@@ -148,11 +148,13 @@ public sealed class TouchTests : IDisposable
         Touch(PointerPhase.Ended, at);
     }
 
-    [Fact]
-    public void PullingAListMovesItAndClicksNothing()
+    [Theory]
+    [InlineData(100)]
+    [InlineData(60)]
+    public void PullingAListMovesItAndClicksNothing(float width)
     {
         var view = Make<PictureElement>("list", default, new(100, 200)).Object.Add<ScrollView>();
-        view.Content = Make<PictureElement>("content", default, new(100, 600), view.Object).Layout;
+        view.Content = Make<PictureElement>("content", default, new(width, 600), view.Object).Layout;
         view.Position = new(0, 1);
         var last = Make<PictureElement>("last", new(0, -250), new(100, 100), view.Content.Object);
         var clicks = 0;
