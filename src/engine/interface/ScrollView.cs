@@ -50,7 +50,7 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
         var way = now - before;
         // Beyond its end it follows only half as far.
         if (Ends == ScrollEnds.Soft && Inside(Corner) != Corner) way *= 0.5f;
-        speed = Maths.Blend(speed, way / Clock.FrameTime, 0.5f);
+        speed += way / Clock.FrameTime;
         MoveTo(Corner + way);
     }
 
@@ -60,7 +60,13 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
 
     protected internal override void LateFrame()
     {
-        if (IsPulled || Content.Live() == null) return;
+        if (IsPulled)
+        {
+            // The last frames count most, so that a finger that rests before it lets go leaves the list where it is.
+            speed *= 0.5f;
+            return;
+        }
+        if (Content.Live() == null) return;
         var corner = Corner;
         if (speed.Length() > 1)
         {

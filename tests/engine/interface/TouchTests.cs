@@ -169,6 +169,11 @@ public sealed class TouchTests : IDisposable
         Touch(PointerPhase.Moved, new(0, 100));
         Assert.True(view.IsPulled);
         Assert.Equal(0.75f, view.Position.Y, 0.01f);
+        stage.Wait(0.5f);
+        Touch(PointerPhase.Ended, new(0, 100));
+        stage.Wait(1);
+        Assert.Equal(0.75f, view.Position.Y, 0.01f);
+        Touch(PointerPhase.Began, default);
         Touch(PointerPhase.Moved, new(0, 900));
         Touch(PointerPhase.Ended, new(0, 900));
         stage.Wait(3);
