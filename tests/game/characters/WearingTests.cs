@@ -246,6 +246,18 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void ABandageKnowsNothingOfItsFirstWearerAnyMore()
+    {
+        var (bandage, next) = (room.Thing("bandage"), room.Person("adult-man", -2.5f));
+        room.PutOn(bandage, body.shoes!, new(0.2f, 0));
+        Assert.True(bandage.Object.First<WFELegCast>()!.IsWornBy(person));
+        room.PutOn(bandage, next.socketData.shoes!, new(0.2f, 0));
+        Assert.True(bandage.Object.First<WFELegCast>()!.IsWornBy(next));
+        person.ChangeState(CharState.Sleeping, false);
+        Assert.True(bandage.Sprites!.Object.IsShown);
+    }
+
+    [Fact]
     public void SkatesRollTheWayTheFingerWent()
     {
         body.shoes!.Receive(room.Thing("roller-skates"));

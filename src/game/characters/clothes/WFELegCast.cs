@@ -53,6 +53,8 @@ public sealed class WFELegCast : WFInteractive
 
     protected override void Started()
     {
+        // One form of another thing begins only when it is put on, and is fastened by then.
+        if (IsWorn) return;
         if (Object.FirstAbove<WFECharacterController>() is not { socketData.shoes: { } feet } wearer || Object.Parent != feet.Object.Parent)
         {
             WFCDebugLogDisplayer.OwnPrinter("not in shoe", this);
