@@ -17,7 +17,7 @@ public sealed class WFEDiaper : WFInteractive
         var display = mySpriteRenderer.Live() ?? Object.FirstBelow<SpriteDisplay>();
         if (usedSprite.Live() == null || display == null)
         {
-            WFCDebugLogDisplayer.OwnPrinter(Name + (display == null ? " WFEDiaper missing SpriteRenderer" : " WFEDiaper missing sprite"), this);
+            WFCDebugLogDisplayer.OwnPrinter(Name + (usedSprite.Live() == null ? " WFEDiaper missing sprite" : " WFEDiaper missing SpriteRenderer"), this);
             Enabled = false;
             return;
         }

@@ -54,15 +54,13 @@ public sealed class WFELegCast : WFInteractive
     protected override void Started()
     {
         // One form of another thing begins only when it is put on, and is fastened by then.
-        if (IsWorn) return;
-        if (Object.FirstAbove<WFECharacterController>() is not { socketData.shoes: { } feet } wearer || Object.Parent != feet.Object.Parent)
+        if (!IsWorn && Object.FirstAbove<WFECharacterController>() is { socketData.shoes: { } feet } wearer && Object.Parent == feet.Object.Parent)
         {
-            WFCDebugLogDisplayer.OwnPrinter("not in shoe", this);
-            return;
+            WFCDebugLogDisplayer.OwnPrinter("has char", this);
+            ChooseLeg(feet);
+            Fasten(wearer);
         }
-        WFCDebugLogDisplayer.OwnPrinter("has char", this);
-        ChooseLeg(feet);
-        Fasten(wearer);
+        SaveCare.Of(this).Refresh(_ => WFCDebugLogDisplayer.OwnPrinter(IsWorn ? "load ok" : "not in shoe", this));
     }
 
     protected override void Removed()

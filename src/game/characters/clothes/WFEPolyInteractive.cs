@@ -70,7 +70,7 @@ public sealed class WFEPolyInteractive : WFInteractive
     {
         base.Created();
         if (renderer.Live() is { } free && Draggable.Sprites?.MainSprite.Live()?.Object == free)
-            WFCDebugLogDisplayer.OwnPrinterError($"The Polyinteractive's Renderer ({free.Name}) cannot be the same with the Draggable's Sprites.MainSprite on {Name}!", this);
+            WFCDebugLogDisplayer.OwnPrinterError($"<b><color=red>The Polyinteractive's Renderer ({free.Name}) cannot be the same with the Draggable's Sprites.MainSprite on {Name}!</color></b>", this);
         draggableOffset = Draggable.PointerOffset;
         SocketFilter.Refuse(this, Draggable, FitsNobodyThere);
         if (modules.Count == 0) Enabled = false;
