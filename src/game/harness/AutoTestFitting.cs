@@ -194,14 +194,21 @@ public abstract class AutoTestFitting : Behaviour
             living.DraggableObject.Physics.Simulated = false;
         }
         Dressed(copy);
-        yield return Wait.Frame;
-        if (copy.IsRemoved) yield break;
-        if (copy.First<SortGroup>() is { } front) (front.SortingLayer, front.SortingOrder) = (SortingLayer.S_DRAGGABLE, InFront);
-        personObject.Live()?.Remove();
-        personObject = copy;
-        if (copy.First<Creature>()?.DraggableObject.Physics is not { } still) yield break;
-        still.Kinematic = true;
-        still.Simulated = false;
+        try
+        {
+            yield return Wait.Frame;
+            if (copy.IsRemoved) yield break;
+            if (copy.First<SortGroup>() is { } front) (front.SortingLayer, front.SortingOrder) = (SortingLayer.S_DRAGGABLE, InFront);
+            personObject.Live()?.Remove();
+            personObject = copy;
+            if (copy.First<Creature>()?.DraggableObject.Physics is not { } still) yield break;
+            still.Kinematic = true;
+            still.Simulated = false;
+        }
+        finally
+        {
+            if (personObject != copy) copy.Live()?.Remove();
+        }
     }
 
     public void SpawnItem(int index)
@@ -217,19 +224,22 @@ public abstract class AutoTestFitting : Behaviour
         copy.NeverSaved = true;
         copy.Active = true;
         copy.Name = itemName;
-        yield return Wait.Frame;
-        if (copy.IsRemoved) yield break;
-        if (personObject.Live() == null || PlaceFor(type) is not { } socket)
+        var isWorn = false;
+        try
+        {
+            yield return Wait.Frame;
+            if (copy.IsRemoved || personObject.Live() == null || PlaceFor(type) is not { } socket) yield break;
+            EmptySocket(socket);
+            var thing = copy.First<WFDraggableObject>()!;
+            thing.Transform.Position = socket.WorldPosition3;
+            isWorn = socket.Receive(thing);
+            copy.First<WFEDraggableTransformer>()?.Apply(socket);
+        }
+        finally
         {
             // Nobody wears it: it would lie about in the room.
-            copy.Remove();
-            yield break;
+            if (!isWorn) copy.Live()?.Remove();
         }
-        EmptySocket(socket);
-        var thing = copy.First<WFDraggableObject>()!;
-        thing.Transform.Position = socket.WorldPosition3;
-        socket.Receive(thing);
-        copy.First<WFEDraggableTransformer>()?.Apply(socket);
     }
 
     public void StateCharacters(CharState state)

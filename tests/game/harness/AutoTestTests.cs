@@ -64,7 +64,7 @@ public sealed class AutoTestTests : IDisposable
         Assert.Equal((tray, people), (BottomMenu.Instance.Object.AllBelow<Creature>(inactiveToo: true).Count, WFUtilities.FindAllComponentsOfType<WFECharacterController>().Count));
         WFSharing.Instance.Load(this);
         stage.Frames(3);
-        Assert.DoesNotContain(WFUtilities.FindAllComponentsOfType<WFDraggableObject>(), static one => one.Name.Contains("AUTOTEST"));
+        Assert.Empty(Copies());
     }
 
     [Fact]
@@ -83,6 +83,29 @@ public sealed class AutoTestTests : IDisposable
         stage.Wait(1.2f);
         Assert.Equal(CharState.Sitting, Scenes.All<WFECharacterController>().Find(static one => one.Name.Contains("AUTOTEST"))!.charState);
     }
+
+    [Fact]
+    public void OfAFastShowNothingIsLeftInTheRoom()
+    {
+        const int ThingsThenPeople = 1;
+        var kinds = Open<AutoTest_Equipment>();
+        var fitting = kinds.equipment!;
+        fitting.sldSlideshow!.Value = fitting.sldSlideshow.Most;
+        fitting.ddnSlideShow0!.Chosen = ThingsThenPeople;
+        // It ends with each of its steps once.
+        for (var frames = 40; frames < 44; frames++)
+        {
+            kinds.ButtonPressed(Array.IndexOf(kinds.cats, "HATS"));
+            stage.Frames(6);
+            fitting.SlideShow(true);
+            stage.Frames(frames);
+            fitting.Object.Active = false;
+            stage.Frames(2);
+            Assert.Empty(Copies());
+        }
+    }
+
+    static List<WFDraggableObject> Copies() => WFUtilities.FindAllComponentsOfType<WFDraggableObject>().FindAll(static one => one.Name.Contains("AUTOTEST"));
 
     [Fact]
     public void PetsAreDressedAndCome()
