@@ -39,6 +39,9 @@ public abstract class AutoTestFitting : Behaviour
     protected SceneObject? personObject;
     protected bool playing;
 
+    /// <summary>Whom the copy is made of. Chosen again, they keep on what they have tried on.</summary>
+    SceneObject? original;
+
     /// <summary>Whether the living are listed, or the dolls of shops.</summary>
     protected bool isCharacter = true;
 
@@ -72,7 +75,12 @@ public abstract class AutoTestFitting : Behaviour
         btnSlideshow[1].Clicked += () => SlideShow(false);
     }
 
-    protected override void SwitchedOn() => ShowPlaying(false);
+    protected override void SwitchedOn()
+    {
+        // The view may have moved on.
+        original = null;
+        ShowPlaying(false);
+    }
 
     public void FilterBool(bool value) => LoadCharacters();
 
@@ -174,10 +182,11 @@ public abstract class AutoTestFitting : Behaviour
         Run(IE_SpawnPerson(people[index].Object));
     }
 
-    Steps IE_SpawnPerson(SceneObject original)
+    Steps IE_SpawnPerson(SceneObject chosen)
     {
-        if (original == personObject) yield break;
-        var copy = original.Copy(WFCameraBounds.Instance!.WorldPosition.At(0));
+        if (chosen == original) yield break;
+        original = chosen;
+        var copy = chosen.Copy(WFCameraBounds.Instance!.WorldPosition.At(0));
         copy.Name = personName;
         copy.NeverSaved = true;
         if (copy.First<WFPhysics>() is { } physics)
@@ -207,7 +216,11 @@ public abstract class AutoTestFitting : Behaviour
         }
         finally
         {
-            if (personObject != copy) copy.Live()?.Remove();
+            if (personObject != copy)
+            {
+                copy.Live()?.Remove();
+                original = null;
+            }
         }
     }
 

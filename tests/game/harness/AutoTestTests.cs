@@ -105,6 +105,22 @@ public sealed class AutoTestTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoStaysInTheListKeepsTheHatOn()
+    {
+        var kinds = Open<AutoTest_Equipment>();
+        var fitting = kinds.equipment!;
+        kinds.ButtonPressed(Array.IndexOf(kinds.cats, "HATS"));
+        stage.Frames(6);
+        fitting.AdvanceItem(1);
+        stage.Frames(6);
+        var dressed = Copies();
+        fitting.tglFilters[(int)CharacterBodyType.Baby].Chosen = false;
+        stage.Frames(6);
+        Assert.Equal(2, dressed.Count);
+        Assert.Equal(dressed, Copies());
+    }
+
     static List<WFDraggableObject> Copies() => WFUtilities.FindAllComponentsOfType<WFDraggableObject>().FindAll(static one => one.Name.Contains("AUTOTEST"));
 
     [Fact]
