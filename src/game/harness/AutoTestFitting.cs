@@ -202,7 +202,6 @@ public abstract class AutoTestFitting : Behaviour
             living.ChangeToStanding();
             living.DraggableObject.Physics.Simulated = false;
         }
-        Dressed(copy);
         try
         {
             yield return Wait.Frame;
@@ -210,6 +209,8 @@ public abstract class AutoTestFitting : Behaviour
             if (copy.First<SortGroup>() is { } front) (front.SortingLayer, front.SortingOrder) = (SortingLayer.S_DRAGGABLE, InFront);
             personObject.Live()?.Remove();
             personObject = copy;
+            // Its sockets know by now what it came with.
+            Dressed(copy);
             if (copy.First<Creature>()?.DraggableObject.Physics is not { } still) yield break;
             still.Kinematic = true;
             still.Simulated = false;

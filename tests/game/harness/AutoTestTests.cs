@@ -87,13 +87,14 @@ public sealed class AutoTestTests : IDisposable
     [Fact]
     public void OfAFastShowNothingIsLeftInTheRoom()
     {
-        const int ThingsThenPeople = 1;
+        const int OnlyPeople = 3;
         var kinds = Open<AutoTest_Equipment>();
         var fitting = kinds.equipment!;
         fitting.sldSlideshow!.Value = fitting.sldSlideshow.Most;
-        fitting.ddnSlideShow0!.Chosen = ThingsThenPeople;
-        // It ends with each of its steps once.
-        for (var frames = 40; frames < 44; frames++)
+        fitting.ddnSlideShow0!.Chosen = OnlyPeople;
+        var hats = Hats();
+        // All have their turn, some with hats of their own, and it ends with each of its steps once.
+        for (var frames = 60; frames < 63; frames++)
         {
             kinds.ButtonPressed(Array.IndexOf(kinds.cats, "HATS"));
             stage.Frames(6);
@@ -102,7 +103,10 @@ public sealed class AutoTestTests : IDisposable
             fitting.Object.Active = false;
             stage.Frames(2);
             Assert.Empty(Copies());
+            Assert.Equal(hats, Hats());
         }
+
+        static int Hats() => WFUtilities.FindAllComponentsOfType<WFEHat>().Count;
     }
 
     [Fact]
