@@ -217,9 +217,12 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         }
         if (!Is(node, NodeKind.Text, $"the name of a {type.Name}")) return;
 
+        var template = IsAsset(type) ? null : names.Templates.Find(node.Text, FolderOf(node)) ?? names.Templates.Find(node.Text, folder);
+        var asset = names.Find(type, node.Text, FolderOf(node)) ?? names.Find(type, node.Text, folder);
         if (owner != null && FindThing(node.Text) is { } thing && !IsAsset(type)) WriteThing(type, thing, node);
-        else if (!IsAsset(type) && (names.Templates.Find(node.Text, FolderOf(node)) ?? names.Templates.Find(node.Text, folder)) is { } template) WriteTemplate(type, template, node);
-        else if ((names.Find(type, node.Text, FolderOf(node)) ?? names.Find(type, node.Text, folder)) is { } asset) WriteAsset(type, asset, node);
+        else if (template != null && asset != null) Mistake(node, $"{node.What} can mean the template {template.Name} or the asset {asset}: write more of the name");
+        else if (template != null) WriteTemplate(type, template, node);
+        else if (asset != null) WriteAsset(type, asset, node);
         // Where anything may stand, a drawing or a sound is known by its full name.
         else if (type == typeof(EngineObject) && node.Text.StartsWith("art/")) WriteAsset(typeof(Sprite), node.Text, node);
         else if (type == typeof(EngineObject) && node.Text.StartsWith(Sounds) && names.Find(typeof(SoundClip), node.Text[Sounds.Length..], folder) is { } sound) WriteAsset(typeof(SoundClip), sound, node);

@@ -170,6 +170,7 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("""{ "Knob": { "Turns": "Lamp" }, "Lamp": {} }""", "there is no Lamp \"Lamp\"; did you mean \".\"?")]
     [InlineData("""{ "Knob": { "Turns": "floor" } }""", "floor has no Lamp")]
     [InlineData("""{ "Knob": { "Plan": "pln" } }""", "there is no Plan \"pln\"; did you mean \"plan\"?")]
+    [InlineData("""{ "Knob": { "Anything": "plan" } }""", "\"plan\" can mean the template lights/plan or the asset plan: write more of the name")]
     [InlineData("""{ "Knob": { "Click": "click" } }""", "there is no SoundClip \"click\"")]
     [InlineData("""{ "Knob": { "Calls": "Twsit" } }""", "no component has a method \"Twsit\"; did you mean \"Twist\"?")]
     [InlineData("""{ "template": "lights/lam" }""", "there is no template \"lights/lam\"; did you mean \"lights/lamp\"?")]
@@ -189,6 +190,7 @@ public sealed class SceneBuilderTests : IDisposable
     public void AMistakeIsNamedWithItsPlaceAndWhatWouldFit(string thing, string message)
     {
         folder.Write("templates/lights/lamp.jsonc", Lamp);
+        folder.Write("templates/lights/plan.jsonc", Lamp);
         folder.Write("assets/plan.jsonc", """{ "Plan": {} }""");
         folder.Write("locations/home/Home.jsonc", $$"""
             {
@@ -333,6 +335,7 @@ class Knob : Component
     public Template? Bubbles;
     public SceneObject? Spare;
     public Plan? Plan;
+    public EngineObject? Anything;
     public SoundClip? Click;
     public LampKind Kind;
     public Curve? Path;
