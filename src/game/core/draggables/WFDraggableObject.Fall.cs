@@ -258,7 +258,7 @@ public partial class WFDraggableObject
         && (board.Collider is not { Works: true, IsTrigger: false } || Physics.PlacementHit(0.1f, triggersToo: false) == board && MathF.Abs(board.Top - Physics.SupportBottom) < 0.1f);
 
     /// <summary>The same on a board behind a closed door, which is no surface for anybody else.</summary>
-    bool SettleBehindDoor()
+    internal bool SettleBehindDoor()
     {
         const float reach = 0.3f;
         foreach (var board in WFPlacementCollider.placements)

@@ -16,9 +16,12 @@ public sealed class WFStartsAtRest : WFBehaviour
         if (!Fill<WFDraggableObject>(out var thing) || thing.HaveASocketParent() || IsWorn) return;
         // A hand or a spawner may hold it by now.
         if (isNew && thing.Physics.Kinematic) return;
-        if (isNew) thing.SettleDown();
-        else thing.RiseOntoSurface();
+        if (!isNew) thing.RiseOntoSurface();
+        else if (!IsShutIn || !thing.SettleBehindDoor()) thing.SettleDown();
     }
+
+    /// <summary>On a board that begins behind a closed door.</summary>
+    bool IsShutIn => Object.Parent?.First<WFPlacementCollider>() is { Collider: { Enabled: false } };
 
     bool IsWorn => Object.Parent?.FirstAbove<WFECharacterController>() != null;
 }

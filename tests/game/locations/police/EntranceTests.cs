@@ -19,4 +19,13 @@ public sealed class EntranceTests() : InPlace("police")
             Assert.Same(officer.DraggableObject, behind.FirstChild);
         }
     }
+
+    /// <summary>Though that board carries nobody who stands behind the desk.</summary>
+    [Fact]
+    public void WhatBeginsInAShutCupboardLiesOnItsBoard()
+    {
+        Open("EntranceRoom");
+        stage.Wait(1);
+        Assert.Equal(At("front-desk/cupboard-1/board").Y, Thing("magnifier").Physics.SupportBottom, 0.05f);
+    }
 }
