@@ -164,6 +164,12 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     public float ExpectedHeight { get => expectedHeight; set => expectedHeight = value; }
     public Vector2 PointerOffset { get => pointerOffset; set => pointerOffset = value; }
 
+    /// <summary>What hung head down in that socket stands up in the hand, around the point that it touches: around its feet it would rise out of reach.</summary>
+    internal void StandUpInHand(WFSocket left)
+    {
+        if (isMoving && ContainsSocketTag(left.socketTag) is { rotate: 180 }) pointerOffset = -pointerOffset;
+    }
+
     /// <summary>How long it has been held over the region under it.</summary>
     public float TimeHoverSocket
     {

@@ -14,6 +14,7 @@ public sealed class WFCPoliceBasementBat : WFBehaviour
 
     void OnRemove(object sender, WFDraggableObject thing)
     {
+        thing.StandUpInHand((WFSocket)sender);
         if (Clock.Now < endTime || particle.Live() is not { } friends) return;
         endTime = Clock.Now + Visit;
         friends.Play();

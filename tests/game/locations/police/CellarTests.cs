@@ -67,6 +67,18 @@ public sealed class CellarTests() : InPlace("police")
     }
 
     [Fact]
+    public void ABatThatIsTakenStaysUnderTheFinger()
+    {
+        Open("BasementRoom", 0);
+        var bat = The<WFDraggableObject>("bat-perch/bat");
+        var touched = bat.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        finger.Down(touched).Rest(1);
+        Assert.True(bat.Physics.SeenBounds.Contains(touched));
+        finger.Up().Rest(1);
+        Assert.Same(The<WFSocket>("bat-perch"), bat.CurrentSocketParent);
+    }
+
+    [Fact]
     public void OneAfterTheOtherClimbsTheRope()
     {
         Open("BasementRoom", 1);

@@ -111,6 +111,7 @@ public sealed partial class WFEPetController
     {
         LeaveCarrier();
         ChangeState(CharState.Standing, false);
+        DraggableObject.StandUpInHand(socket);
     }
 
     void LeaveCarrier()

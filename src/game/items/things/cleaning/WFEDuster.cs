@@ -43,6 +43,8 @@ public sealed class WFEDuster : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position) => ShowHeld(true);
 
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket) => dho.StandUpInHand(socket);
+
     protected override void OnPointerUp(object sender, Vector2 position)
     {
         ShowHeld(false);
