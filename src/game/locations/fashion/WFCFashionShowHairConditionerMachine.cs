@@ -136,7 +136,7 @@ public sealed class WFCFashionShowHairConditionerMachine : WFBehaviour
         isUp = !isUp;
         Reach(isUp ? upBxcd : sitter?.bodyType == CharacterBodyType.Baby ? babyBxcd : adultBxcd);
         ShowSwitch();
-        Glide.Value(this, angle, isUp ? AngleUp : AngleOver(sitter), Turn, SwingTime, then: Arrive);
+        Glide.Value(this, angle, isUp ? AngleUp : AngleOver(sitter), Turn, SwingTime, Ease.Linear, Arrive);
     }
 
     static float AngleOver(WFECharacterController? person) => person?.bodyType switch

@@ -75,6 +75,21 @@ public sealed class HairStudioTests() : InPlace("fashion")
     }
 
     [Fact]
+    public void TheCloudSwingsEvenly()
+    {
+        Open("HairStudio", 0.2f);
+        var arm = The<Transform>("dyer/machine/arm");
+        PressTank(0);
+        List<float> angles = [];
+        for (var frame = 0; frame < 10; frame++)
+        {
+            stage.Frames(1);
+            angles.Add(Maths.AngleBetween(0, arm.LocalAngles.Z));
+        }
+        Assert.Equal(angles[0] - angles[4], angles[5] - angles[9], 0.5f);
+    }
+
+    [Fact]
     public void TheLastBottleOnTheShelfGivesBackTheirOwnHair()
     {
         Open("HairStudio", 0.2f);
