@@ -32,21 +32,20 @@ public sealed class WFCFashionShowSewingMachine : WFBehaviour
             anim.Live()?.Play(on ? "sewingMachine" : "Default");
             ps.Live()?.Set(on);
             if (on) rattle.Play();
-            else sewing.Release();
         }, () => { }).At(DecorationAt, AddDecorToHat);
-        Sockets.Hear(this, socket, before: (_, next) => socket.MakeRoomFor(next));
+        Sockets.Hear(this, socket, leave: (_, _) => work.Finish(), before: (_, next) => socket.MakeRoomFor(next));
         Join(socket, item => Sew(item));
         Join(threadSocket, _ => Sew(socket.FirstChild));
     }
 
     void Join(WFSocket? place, Action<WFDraggableObject> come) => Sockets.Hear(this, place, (_, thing) => come(thing));
 
-    /// <summary>Thing and spool stay where they are until it is done.</summary>
+    /// <summary>Thing and spool stay where they are until the decoration is on.</summary>
     void Sew(WFDraggableObject? item)
     {
         if (item.Live() is not { } thing || threadSocket.Live()?.FirstChild is not { } spool) return;
         if (thing.Transform.Children is not [{ Children: [_, var decorations, _, ..] }, ..]) return;
-        // Whatever is pushed out by the next one has its decoration too.
+        // With the next spool it begins anew.
         work!.Finish();
         DecorGroup = decorations;
         sewing.Take(thing, spool);
@@ -55,6 +54,7 @@ public sealed class WFCFashionShowSewingMachine : WFBehaviour
 
     void AddDecorToHat()
     {
+        sewing.Release();
         if (DecorGroup.Live() is not { Children: { Count: > 0 } decorations, Parent: { } look }) return;
         var chosen = Chance.Int(0, decorations.Count);
         for (var i = 0; i < decorations.Count; i++) decorations[i].Object.Active = i == chosen;

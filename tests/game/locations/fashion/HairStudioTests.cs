@@ -172,6 +172,18 @@ public sealed class HairStudioTests() : InPlace("fashion")
     }
 
     [Fact]
+    public void AHatCanBeTakenAsSoonAsItIsDecoratedAndTheMachineRests()
+    {
+        Open("HairStudio", 0.65f);
+        var (hat, needle) = (The<WFDraggableObject>("show-top-hat"), The<AnimatorComponent>("sewingMachine"));
+        Assert.True(The<WFSocket>("sewingMachine/place").Receive(hat));
+        stage.WaitUntil(() => The<Transform>("show-top-hat/look/seam").Object.Active);
+        Assert.Equal("sewingMachine", needle.Current().Name);
+        finger.Down(hat).Rest(0.1f);
+        Assert.Equal((true, "Default"), (hat.IsMoving, needle.Current().Name));
+    }
+
+    [Fact]
     public void AHatThatPushesAnotherOneOutIsSewnToo()
     {
         Open("HairStudio", 0.65f);
