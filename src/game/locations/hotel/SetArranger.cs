@@ -23,13 +23,16 @@ public abstract class SetArranger : WFBehaviour
 
     void HandleSpawn(WFDraggableObject thing)
     {
-        if (HolderIn(thing) is { } holder) Run(YCheckSize(thing, holder));
+        if (HolderIn(thing) is not { } holder) return;
+        WFCDebugLogDisplayer.OwnPrinter("respawn " + thing.Name, this);
+        Run(YCheckSize(thing, holder));
     }
 
     Steps YCheckSize(WFDraggableObject thing, WFSocket holder)
     {
         for (var i = 0; i < MostFrames && thing.Live() != null && thing.Scale == Vector2.One; i++) yield return Wait.EndOfFrame;
         for (var i = 0; i < MostFrames && thing.Live() != null && thing.Scale != Vector2.One; i++) yield return Wait.EndOfFrame;
+        WFCDebugLogDisplayer.OwnPrinter("start " + thing.Name, this);
         if (thing.Live() == null) yield break;
         CallHome(holder);
         ResetInSocket(holder);
