@@ -70,6 +70,8 @@ public sealed class WFCFashionShowLever : TapReaction
     {
         readying!.Stop();
         filming!.Play();
+        // Twice as loud as its other places.
+        WFSoundManager.Instance?.Play(on, is3D: true, target: Transform);
         blinking!.Blink(BlinkTime, BlinkTime);
         redLight.Target?.Active = false;
         greenLight.Target?.Active = true;
