@@ -112,6 +112,14 @@ public sealed class FlatTests() : InPlace("street")
     }
 
     [Fact]
+    public void TheTrapdoorStaysShutUnderTheRug()
+    {
+        Open("FlatBedroom", 0.7f);
+        finger.Tap(At("trap-door/door") + new Vector2(0, 0.6f)).Rest(0.5f);
+        Assert.False(The<WFEClickObjectAnimation>("trap-door/door").IsOpen());
+    }
+
+    [Fact]
     public void ASecondTapThatComesTooSoonForTheTrapdoorLeavesTheRugFreeOnceThatIsShut()
     {
         Open("FlatBedroom", 0.7f);

@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom.Street;
 
 /// <summary>
-/// A rug over a trapdoor. What lies on either drops when that moves away under it, and the rug cannot be laid over an open door.
+/// A rug over a trapdoor. What lies on either drops when that moves away under it. The rug cannot be laid over an open door, nor does the door open under the rug.
 /// </summary>
 public sealed class WFCStreetBedroomRugColliderHandler : WFBehaviour
 {
@@ -12,8 +12,8 @@ public sealed class WFCStreetBedroomRugColliderHandler : WFBehaviour
     public bool open;
     public bool hiddenDoorOpened;
 
-    readonly Hold underDoor = new();
-    WFClickableObject? clickable;
+    readonly Hold stuck = new();
+    WFClickableObject? clickable, doorClickable;
     WFEClickObjectAnimation? rug;
 
     protected override void Started() => RefWait.When(this, Join, aboveRugCollider, belowRugCollider, hiddenDoorCollider);
@@ -21,14 +21,15 @@ public sealed class WFCStreetBedroomRugColliderHandler : WFBehaviour
     void Join()
     {
         if (hiddenDoor.Live() is not { } door || !Fill(out clickable) || !Fill(out rug)) return;
+        doorClickable = door.Object.First<WFClickableObject>();
         Show();
         Taps.Hear(this, clickable, () =>
         {
             Log.Info($"Clicked Rug (open: {open}):");
             Run(ShowNext());
         });
-        Taps.Hear(this, door.Object.First<WFClickableObject>(), () => Run(ShowNext()));
-        AtEnd(underDoor.Release);
+        Taps.Hear(this, doorClickable, () => Run(ShowNext()));
+        AtEnd(stuck.Release);
     }
 
     /// <summary>By then the picture has heard the tap as well, or has let it pass because it still moved.</summary>
@@ -45,8 +46,8 @@ public sealed class WFCStreetBedroomRugColliderHandler : WFBehaviour
         Put(open ? belowRugCollider : aboveRugCollider, true);
         Put(open ? aboveRugCollider : belowRugCollider, false);
         Put(hiddenDoorCollider, !hiddenDoorOpened);
-        underDoor.Release();
-        if (hiddenDoorOpened) underDoor.Take(clickable!);
+        stuck.Release();
+        if ((hiddenDoorOpened ? clickable : open ? null : doorClickable).Live() is { } covered) stuck.Take(covered);
     }
 
     /// <summary>Whatever lies on a surface that goes belongs to another one by then, or it would go with it.</summary>
