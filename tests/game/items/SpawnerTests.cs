@@ -286,6 +286,22 @@ public sealed class SpawnerTests : IDisposable
         app.finger.Up();
     }
 
+    /// <summary>Small children press long, and their fingers roll. The next one would have taken its place meanwhile, and it fell to the floor.</summary>
+    [Fact]
+    public void WhatIsOnlyPressedStaysInItsPlaceHoweverLongThatTakes()
+    {
+        var app = world.Open(furnish: static room => Nest(room, withSockets: true));
+        app.stage.Wait(1);
+        var pressed = Balls()[0];
+        var place = pressed.CurrentSocketParent;
+        app.finger.Down(pressed.WorldPosition).Rest(0.5f).Move(pressed.WorldPosition + new Vector2(0.2f, 0.1f)).Rest(4).Up().Rest(1);
+        Assert.Equal((place, 2), (pressed.CurrentSocketParent, Balls().Count));
+        // What is carried off leaves room for the next.
+        app.finger.Down(pressed.WorldPosition).Move(new(105, 4)).Rest(3);
+        Assert.Equal(3, Balls().Count);
+        app.finger.Up();
+    }
+
     /// <summary>The last one is out while a child holds another: nothing goes to and fro then, and the next hand finds something all the same.</summary>
     [Fact]
     public void AShelfKeepsWhatStandsInItAndIsNeverEmpty()

@@ -5,6 +5,9 @@ public sealed class WFConstantSpawner : WFSpawnerBase
 {
     const float LongPause = 120, Never = 9999;
 
+    /// <summary>What a finger holds so near to a place may still come back to it.</summary>
+    const float Near = 0.5f;
+
     /// <summary>A new thing grows a little too large, and settles.</summary>
     struct Popup
     {
@@ -23,8 +26,11 @@ public sealed class WFConstantSpawner : WFSpawnerBase
 
     readonly List<Popup> popupAnimations = [];
     readonly List<Transform> freeTargets = [];
+    readonly Predicate<IInput> isOverAFreePlace;
     Routine? loop;
     bool started;
+
+    public WFConstantSpawner() => isOverAFreePlace = IsOverAFreePlace;
 
     protected override void Created()
     {
@@ -79,11 +85,19 @@ public sealed class WFConstantSpawner : WFSpawnerBase
             yield return Wait.Frame;
             for (var until = Clock.Now + LongPause; Clock.Now < until && !ShouldBreakWaiting();) yield return Wait.Frame;
             if (IsLastOneOut) continue;
-            // Something that was only lifted may come back to its place meanwhile.
+            // Something that was only lifted may come back to its place meanwhile, and a small finger presses long.
             var due = Clock.Now + Chance.Float(TimeBetweenSpawnsStart, TimeBetweenSpawnsEnd);
-            while (Clock.Now < due && ShouldBreakWaiting()) yield return Wait.Frame;
+            while ((Clock.Now < due || WFCameraManager.Instance?.IsAnyHeld(isOverAFreePlace) == true) && ShouldBreakWaiting()) yield return Wait.Frame;
             if (Clock.Now >= due) GenerateNewItem();
         }
+    }
+
+    bool IsOverAFreePlace(IInput held)
+    {
+        if (held is not WFDraggableObject { IsMoving: true } thing) return false;
+        foreach (var place in spawnTargets)
+            if (place.Live() != null && IsFree(place) && Vector2.Distance(thing.WorldPosition, place.Position.Flat()) < Near) return true;
+        return false;
     }
 
     bool IsLastOneOut => spawnAfterOldDestroyed && spawnTargets.Length == 1
