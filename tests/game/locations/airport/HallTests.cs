@@ -219,6 +219,28 @@ public sealed class HallTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheLuggageCarIsSeenAsItComesOutOfAGate()
+    {
+        Open("Security", 0.85f);
+        BringIn(Person("small-traveller"), At("luggage-car/driver"));
+        finger.Tap(At("Security/things/roll-gate") + new Vector2(-1.3f, 3.2f));
+        SeeItCome("Apron", "Gatefindthisplease");
+        stage.Wait(3);
+        Go("Apron", 0.1f);
+        // The gate stands open: a press shuts it, and the next one starts the car.
+        for (var press = 0; press < 2; press++) finger.Tap(At("Gatefindthisplease") + new Vector2(-1.3f, 3.2f)).Rest(1);
+        SeeItCome("Security", "Security/things/roll-gate");
+
+        void SeeItCome(string room, string gate)
+        {
+            for (var waited = 0; waited < 100 && !The<Transform>("luggage-car").Object.Path.Contains(room + "/things"); waited++) stage.Wait(0.05f);
+            stage.Wait(0.3f);
+            Assert.Equal(room, Cameras.currentRoom!.RoomName);
+            Assert.True(The<SortGroup>("luggage-car").SortingOrder > The<SortGroup>(gate).SortingOrder);
+        }
+    }
+
+    [Fact]
     public void WhoSitsDownAfterTheGateHasOpenedDrivesOffAtAPressOnTheCar()
     {
         Open("WaitingRoom", 0.85f);

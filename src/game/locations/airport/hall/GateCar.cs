@@ -76,7 +76,9 @@ public abstract class GateCar : WFBehaviour
         void Through()
         {
             if (IsShut(other)) other.Live()?.PlayAnimation(true);
-            RoomHop.To(Object, trip.FromGate.Flat(), withCamera: false);
+            // It comes out before the gate, and passes before all that stands farther off than where it stops.
+            RoomHop.To(Object, trip.Park.Flat(), withCamera: false);
+            Transform.Position = trip.FromGate.Flat().At(Transform.Position.Z);
             // Whoever has gone elsewhere meanwhile is not fetched.
             if (WFGeneralGameManager.Instance is not { } game || WFCameraManager.Instance is not { } cameras || game.RoomNear(trip.Park.X) is not { } room) return;
             if (cameras.currentRoom != room && cameras.currentRoom != game.RoomNear(trip.ToGate.X)) return;
