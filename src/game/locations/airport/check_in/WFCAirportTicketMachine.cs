@@ -29,7 +29,7 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
         Taps.Hear(this, leftButton, ChangeClass);
         Taps.Hear(this, printButton, ClickedPrint);
         if (WFDraggableObject.all.Find(static thing => thing.Object.IsShown && Vector2.Distance(thing.WorldPosition, moveHereSecond) < 0.01f) is { } left) WaitFor(left);
-        printer = new(this, static () => moveHereSecond, PrintTime, SlideTime);
+        printer = new(this, static () => moveHereSecond, PrintTime, SlideTime, ComeOut);
         // Nobody remembers tomorrow that it was made smaller for the tray.
         SaveCare.Of(this).Settle(() => SizeWaiting(1)).Resume(() => SizeWaiting(SizeInTray));
     }
@@ -48,8 +48,15 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
         if (spawner.SpawnedDraggable.Live() is not { } ticket) return;
         ticket.Physics.Kinematic = true;
         WaitFor(ticket);
+        // Until it comes out, nothing of it is seen.
+        ticket.Scale = new(SizeInTray, 0);
         printSound.Live()?.Play(0);
         printer!.Print(ticket);
+    }
+
+    void ComeOut()
+    {
+        if (waiting.Live() is { } ticket) Glide.Scale(this, ticket.Object, new(SizeInTray), SlideTime, Ease.Linear);
     }
 
     /// <summary>Also for one from the day before.</summary>
