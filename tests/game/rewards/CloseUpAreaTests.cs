@@ -122,6 +122,21 @@ public sealed class CloseUpAreaTests : IDisposable
     }
 
     [Theory]
+    [InlineData("airport", "ControlRoom", "radar-table", "radar-game")]
+    [InlineData("wedding", "PianoRoom", "piano", "piano-game")]
+    public void AFingerOnAGameBeforeItsRoomFindsNothingOfTheRoom(string place, string room, string start, string game)
+    {
+        days.Place = place;
+        stage = days.Open(room, 0.5f);
+        Scenes.All<WFClickableObject>().Find(one => one.Name == start)!.SimulatePointerDown(default);
+        stage.Wait(1);
+        var view = WFCameraBounds.Instance!.Rect;
+        for (var x = view.xMin; x < view.xMax; x += 0.3f)
+            for (var y = view.yMin; y < view.yMax; y += 0.3f)
+                if (Cameras.GetObjectAtPosition(new(x, y)) is Component found) Assert.Contains(game, found.Object.Path);
+    }
+
+    [Theory]
     [InlineData(960)]
     [InlineData(2400)]
     public void AWindowThatChangesItsShapeStillShowsTheGame(int width)
