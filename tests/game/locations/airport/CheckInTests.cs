@@ -151,6 +151,20 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void SuitcasesThatComeOutOfTheXRayDogHideNoneOfThoseBefore()
+    {
+        Open("CheckIn", 0.8f);
+        var suitcases = Scenes.All<WFDraggableObject>().FindAll(static one => one.Name == "luggage" && one.Object.IsShown)[..3];
+        foreach (var one in suitcases)
+        {
+            Assert.True(The<WFSocket>("x-ray-dog/for-suitcases").Receive(one));
+            stage.Wait(6);
+        }
+        var places = suitcases.ConvertAll(static one => one.WorldPositionX).Order().ToArray();
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.5f));
+    }
+
+    [Fact]
     public void WhatIsLaidOntoTheFarEndOfTheBeltIsLookedThroughToo()
     {
         Open("CheckIn", 1);

@@ -94,6 +94,8 @@ public sealed class WFCAirportMiniScanner : WFBehaviour
         busy.Release();
         thing.WorldPositionX = endPos.X;
         thing.LocalRotation = 0;
+        // It hides none of those that came out before.
+        thing.isFresh = true;
         thing.BeginDrop();
         scan.Stop();
     }
