@@ -142,6 +142,8 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
         landed!.Play();
         if (parachuteist!.IsInMenu()) parachuteist.PullOutFromMenu();
         Hang(Jumper, topOfEntrance.Flat());
+        // Before the house, as where they come down.
+        Jumper.SortingOrder = WFUtilities.GetOrderByY(Ground);
         roomArrow.Live()?.SimulatePointerDown(Vector2.Zero);
         jump.Start(Sink());
     }
