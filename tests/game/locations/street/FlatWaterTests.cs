@@ -38,4 +38,18 @@ public sealed class FlatWaterTests() : InPlace("street")
             Open("FlatLiving", 1);
         }
     }
+
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.8f)]
+    public void AGlassUnderTheTapIsTakenWhereverAFingerFindsIt(float height)
+    {
+        Open("FlatLiving", 1);
+        var glass = Thing("glass");
+        Carry(glass, At("FlatLiving/things/kitchen-sink/place") + new Vector2(0, 0.4f));
+        Assert.NotNull(glass.CurrentSocketParent);
+        var seen = glass.Physics.DraggableCollider!.Bounds;
+        finger.Drag(new Vector2(seen.Centre.X, seen.Bottom + height * seen.Size.Y), new(seen.Centre.X - 1.5f, 1.2f));
+        Assert.Null(glass.CurrentSocketParent);
+    }
 }
