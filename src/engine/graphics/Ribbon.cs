@@ -11,6 +11,12 @@ sealed class Ribbon
     /// <summary>A corner sticks out no further than this many half widths.</summary>
     const float MostReach = 2;
 
+    /// <summary>
+    /// Points as near to each other are one. Between them would be no more than what rounding has left far from the origin, and
+    /// that points anywhere.
+    /// </summary>
+    const float SamePlace = 0.001f;
+
     /// <summary>In how many pieces the half disc at an end is cut.</summary>
     const int EndSteps = 8;
 
@@ -29,8 +35,7 @@ sealed class Ribbon
 
     internal void Add(Vector2 point)
     {
-        // Two points in one place have no direction between them.
-        if (points.Count == 0 || Vector2.DistanceSquared(points[^1], point) > 1e-10f) points.Add(point);
+        if (points.Count == 0 || Vector2.DistanceSquared(points[^1], point) > SamePlace * SamePlace) points.Add(point);
     }
 
     /// <summary>Puts small steps in place of each corner.</summary>

@@ -41,6 +41,22 @@ public sealed class LineDisplayTests : IDisposable
     }
 
     [Fact]
+    public void ASmoothBendFarFromTheOriginNeverTwists()
+    {
+        var line = new SceneObject("line").Add<LineDisplay>();
+        (line.Width, line.CornerVertices) = (0.1f, 3);
+        for (var room = 60f; room < 1300; room += 7.3f)
+        {
+            line.Points = [.. Enumerable.Range(0, 24).Select(i => new Vector3(room + i * 0.02f, 2.3f - MathF.Sin(i * 0.12f) * 0.6f, 0))];
+            var batcher = new Batcher();
+            line.Update();
+            line.Write(batcher, MaskInteraction.None);
+            foreach (ref readonly var quad in batcher.Quads)
+                Assert.True(Vector2.Dot(Maths.Direction(quad.D.Place - quad.A.Place), Maths.Direction(quad.C.Place - quad.B.Place)) > 0.8f, $"at {quad.A.Place}");
+        }
+    }
+
+    [Fact]
     public void ATrailFadesAfterItsTime()
     {
         var trail = new SceneObject("trail").Add<TrailDisplay>();
