@@ -63,7 +63,7 @@ sealed class Ribbon
     }
 
     /// <summary>Builds the band and answers its bounds.</summary>
-    internal Box Build(Curve? widths, float width, Color begin, Color end, bool closed, bool roundEnds, LinePicture picture, float depth)
+    internal Box Build(Curve? widths, float width, Color begin, Color end, bool closed, bool roundStart, bool roundEnd, LinePicture picture, float depth)
     {
         count = 0;
         if (points.Count < 2) return default;
@@ -73,11 +73,8 @@ sealed class Ribbon
         var needed = knots.Count + 2 * EndSteps;
         if (quads.Length < needed) quads = new Quad[needed * 2];
         for (var i = 1; i < knots.Count; i++) AddQuad(knots[i - 1], knots[i], i, picture);
-        if (roundEnds && !closed)
-        {
-            AddEnd(knots[0], knots[1], picture);
-            AddEnd(knots[^1], knots[^2], picture);
-        }
+        if (roundStart && !closed) AddEnd(knots[0], knots[1], picture);
+        if (roundEnd && !closed) AddEnd(knots[^1], knots[^2], picture);
 
         var bounds = Box.Empty;
         foreach (ref readonly var quad in Quads)

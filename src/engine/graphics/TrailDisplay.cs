@@ -53,7 +53,7 @@ public sealed class TrailDisplay : SolidDisplay
         var place = Transform.Position;
         if (IsDrawing) ribbon.Add(place.Flat());
         for (var i = marks.Count - 1; i >= 0; i--) ribbon.Add(marks[i].Place);
-        var bounds = ribbon.Build(WidthCurve, Width, StartColor, EndColor, closed: false, roundEnds: true, LinePicture.Stretch, place.Z);
+        var bounds = ribbon.Build(WidthCurve, Width, StartColor, EndColor, closed: false, roundStart: true, roundEnd: true, LinePicture.Stretch, place.Z);
         return ribbon.Quads.IsEmpty ? new(place, place) : bounds;
     }
 

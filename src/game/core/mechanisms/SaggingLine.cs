@@ -65,6 +65,7 @@ public sealed class SaggingLine(LineDisplay? front, Transform? from, Transform? 
         if (line.Live() is not { } stroke) return;
         stroke.Enabled = last - first > 1;
         if (!stroke.Enabled) return;
+        stroke.GoesOn = first > 0;
         stroke.PointCount = last - first;
         for (var i = first; i < last; i++)
         {
