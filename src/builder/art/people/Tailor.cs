@@ -110,13 +110,15 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
     /// <summary>
     /// From the waist over both legs down to the hem (0 hip, .5 knee, 1 ankle), wider by flare on each side. Sitting, the
     /// cloth sinks between the thighs, and hangs in their shade below the knees. A long one slides up: the feet look out below it.
+    /// What is printed on it ends at its edge.
     /// </summary>
-    public string Skirt(float hem, string colour, float flare, float top = .6f)
+    public string Skirt(float hem, string colour, float flare, float top = .6f, string print = "")
     {
-        if (!Sits || hem < .36f) return Cone(hem, colour, flare, top);
+        var printed = print.Length == 0 ? "" : Places.Shapes.Within(Outline(hem, flare, top), print);
+        if (!Sits || hem < .36f) return Cone(hem, colour, flare, top) + printed;
         if (hem > .6f) hem = float.Lerp(.6f, hem, .5f);
         var (lap, wide) = (Math.Min(.5f, hem - .11f), hem > .6f ? flare * .5f + 2 : flare);
-        return Cone(hem, Palette.Dark(colour), flare, top) + Cone(lap, colour, wide, top) + Dip(lap, colour, wide);
+        return Cone(hem, Palette.Dark(colour), flare, top) + Cone(lap, colour, wide, top) + Dip(lap, colour, wide) + printed;
     }
 
     /// <summary>Of a coat, behind the legs. Whoever sits has them below.</summary>
@@ -135,15 +137,17 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         ]), Palette.Dark(colour));
     }
 
-    string Cone(float hem, string colour, float flare, float top)
+    string Cone(float hem, string colour, float flare, float top) => Svg.Path(Outline(hem, flare, top), colour);
+
+    string Outline(float hem, float flare, float top)
     {
         var (left, right) = (Edge(Side.Right, hem, flare), Edge(Side.Left, hem, flare));
         var low = Math.Max(left.Y, right.Y);
-        return Svg.Path(Curves.Soft([
+        return Curves.Soft([
             .. Flank(Side.Right),
             new(new(left.X, low), true), ((left.X + right.X) / 2, low + flare * .5f), new(new(right.X, low), true),
             .. Flank(Side.Left).Reverse()
-        ]), colour);
+        ]);
 
         IEnumerable<Knot> Flank(Side side)
         {
