@@ -43,7 +43,7 @@ public static class Footwear
     }
 
     static string Shaft(string colour, double top) =>
-        Svg.Path(Svg.Text($"M-41,-28L-42,{top + 6}L40,{top + 6}L37,-28Z"), colour) + Svg.Line(Svg.Text($"M-38,{top + 8}L36,{top + 8}"), Palette.Lite(colour, .3), 14);
+        Svg.Path(Svg.Text($"M-45,18L-50,{top + 6}L43,{top + 6}L43,-30Q44,-14 57,-4Z"), colour) + Svg.Line(Svg.Text($"M-44,{top + 8}L37,{top + 8}"), Palette.Lite(colour, .3), 14);
 
     static string Sole(string colour) => Svg.Path("M-45,17L76,17C79,28 73,31 67,31L-35,31C-42,31 -46,26 -45,17Z", colour);
 
