@@ -99,7 +99,7 @@ static class Toys
         .Part("jaw-left", Path("M-4,-118 q-44,-14 -34,-58 l12,-4 q-2,34 26,40z", Deep(c, .2)), 0, -118)
             .Part("jaw-right", Path("M4,-118 q44,-14 34,-58 l-12,-4 q2,34 -26,40z", c), 0, -118)
         .Part("handle", Line("M0,-116 V-20", "steel", 13) + Rect(-16, -44, 32, 44, Deep(c, .2), 12) + Rect(-16, -44, 26, 41, c, 12)
-            + Line("M14,-58 q22,4 16,28", Deep(c, .3), 9) + Oval(0, -118, 12, 12, "honey"));
+            + Line("M4,-58 q32,0 26,28", Deep(c, .3), 9) + Oval(0, -118, 12, 12, "honey"));
 
     /// <summary>A carpet with a small town on it, for small cars. It hangs from its far edge.</summary>
     public static Piece TownRug(double w = 800, double h = 170, string c = "#BFE8C4")
