@@ -23,10 +23,12 @@ static class Doors
             .Part("door", Body(-w / 2 - 16, -h - 16, w + 32, h + 16, "white", 30, 8) + Body(-w / 2, -h, w, h, c, 20, 10)
                 + Rect(-w / 2 + 16, -h + 18, w - 42, 150, Lite(c, .35), 16) + Rect(-w / 2 + 16, -130, w - 42, 108, Lite(c, .35), 16))
             .Part("arrow", Sign(0), -5, -h * .47)
-            .Spare("arrow-further", Sign(right ? 9 : -9), -5, -h * .47);
+            .Spare("arrow-further", Sign(right ? 9 : -9), -5, -h * .47)
+            .Spare("arrow-up", Disc() + Put(arrow, -5, -h * .47 + 4, 1, -90), -5, -h * .47)
+            .Spare("arrow-down", Disc() + Put(arrow, -5, -h * .47 - 4, 1, 90), -5, -h * .47);
 
-        string Sign(double further) => Oval(-5, -h * .47 + 6, 62, 62, Deep(c, .25)) + Oval(-5, -h * .47, 62, 62, "orange")
-            + Put(arrow, -5 - (right ? 4 : -4) + further, -h * .47, 1, 0, !right);
+        string Disc() => Oval(-5, -h * .47 + 6, 62, 62, Deep(c, .25)) + Oval(-5, -h * .47, 62, 62, "orange");
+        string Sign(double further) => Disc() + Put(arrow, -5 - (right ? 4 : -4) + further, -h * .47, 1, 0, !right);
     }
 
     /// <summary>An open leaf that comes towards us: a narrow board, taller at its free edge.</summary>
