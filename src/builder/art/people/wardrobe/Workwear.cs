@@ -26,7 +26,7 @@ static class Workwear
         new("police", ["#4A76C9", Tones.Navy, Tones.Gold], (t, c) =>
             t.Trousers(c[1]) + t.Shirt(c[0], .93f, 1.04f, 3.5f) + t.Cuffs(c[1]) + t.Seam(Dark(c[0]), 0, .1f, .96f) + t.Tie(c[1]) + t.Lapels(Dark(c[0]))
             + t.Belt(Tones.Ink, c[2])
-            + t.Badge(Signs.Star, c[2], .38f, .62f, .5f) + t.Box(c[1], -.72f, .34f, -.28f, .38f) + t.Arms(.02f, .1f, c[1], 5)),
+            + t.Badge(Signs.Star, c[2], .5f, .62f, .42f) + t.Box(c[1], -.62f, .46f, -.2f, .5f) + t.Arms(.02f, .1f, c[1], 5)),
         new("pilot", [Tones.Navy, Tones.Navy, Tones.Gold], (t, c) =>
             t.Trousers(c[1]) + t.Skirt(.1f, c[0], 4) + t.Shirt(c[0], .93f, 1.04f, 4) + t.Arms(.74f, .78f, c[2], 5) + t.Arms(.83f, .87f, c[2], 5)
             + t.Neckline(Tones.White, .5f) + t.Tie(Tones.Ink, .4f)
