@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class WFCHomeAquarium : WFInteractive
 {
     /// <summary>How far fish keep from the walls, and how much of their haste is left a frame after it.</summary>
-    const float Gap = 0.1f, Calming = 0.99f;
+    const float Gap = 0.15f, Calming = 0.99f;
     const int FirstOrder = 11;
 
     /// <summary>The picture of the tank: where they swim.</summary>
