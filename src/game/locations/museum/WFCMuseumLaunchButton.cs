@@ -38,7 +38,7 @@ public sealed class WFCMuseumLaunchButton : WFInteractive
         if (!isOn) return;
         Show(false);
         ac?.Stop();
-        Panel?.StopAnimation(true);
+        Panel?.StandStill();
         CountDown?.StopAnimation();
     }
 

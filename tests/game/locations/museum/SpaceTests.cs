@@ -23,7 +23,7 @@ public sealed class SpaceTests() : InPlace("museum")
         stage.Wait(2);
         Assert.False(button.isOn || The<Transform>("go").Object.IsShown);
         Tap(button, 2);
-        Assert.False(button.isOn || The<Transform>("three").Object.IsShown);
+        Assert.False(button.isOn || The<Transform>("three").Object.IsShown || The<Transform>("panel/bright").Object.IsShown);
         Tap(button);
         // Closed in the middle of it, it stands still the next day, and starts again.
         Open("SpaceRoom", 0.25f);
