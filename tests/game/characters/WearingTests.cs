@@ -175,6 +175,8 @@ public sealed class WearingTests : IDisposable
         room.stage.Wait(1);
         Assert.Equal((false, true, true), (left.IsWorn, right.IsWorn, next.IsWorn));
         Assert.Equal("floor", first.Object.Parent!.Name);
+        // Pushed off the leg, it lies beside it, and not at the other end of the room.
+        Assert.InRange(MathF.Abs(first.WorldPositionX - person.WorldPositionX), 0.5f, 3);
         // It no longer follows its old wearer.
         var place = first.WorldPosition;
         foreach (var posture in (ReadOnlySpan<CharState>)[CharState.Sleeping, CharState.Sitting, CharState.Standing]) person.ChangeState(posture, true);
