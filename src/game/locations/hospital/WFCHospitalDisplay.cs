@@ -46,7 +46,12 @@ public sealed class WFCHospitalDisplay : WFBehaviour
         if (picture.Live()?.Object.First<WFEDataHolder>() is { } data && data.ints == id && picture.Sprites?.MainSprite is { } look) look.Color = shines ? Color.White : colorBase;
     }
 
-    void HandleRecieve(object sender, WFDraggableObject picture) => SetSocketLight(picture, isOn);
+    void HandleRecieve(object sender, WFDraggableObject picture)
+    {
+        SetSocketLight(picture, isOn);
+        // None hides another one.
+        socket.Live()?.SortCharacters();
+    }
 
     void HandleRemove(object sender, WFDraggableObject picture) => SetSocketLight(picture, false);
 

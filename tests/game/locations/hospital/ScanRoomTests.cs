@@ -75,6 +75,11 @@ public sealed class ScanRoomTests() : InPlace("hospital")
             Carry("heart-film", At("light-box/clips"));
             Assert.True(Shines("heart-film"));
             Assert.Equal(3, The<WFSocket>("light-box/clips").Count);
+
+            Carry("brain-film", new(At("light-box").X, 0.6f));
+            Carry("brain-film", At("light-box/clips") + new Vector2(0.2f, 0));
+            stage.Wait(1);
+            Assert.True(MathF.Abs(At("brain-film").X - At("heart-film").X) > 0.8f, "One film hides another.");
         }
 
         static bool Shines(string film) => The<WFDraggableObject>(film).Sprites!.MainSprite!.Color == Color.White;
