@@ -33,7 +33,7 @@ public sealed class WFCPoliceBubbles2 : WFInteractive
         if (squeegees.FindIn(thing.Name))
         {
             foam!.Stop();
-            foam.particleSys.Live()?.Clear();
+            Wipe(thing.Physics.SeenBounds);
             if (rubs) sounds.Live()?.PlaySqueegeeSound();
         }
         else if (sponges.FindIn(thing.Name))
@@ -47,6 +47,14 @@ public sealed class WFCPoliceBubbles2 : WFInteractive
         Forget();
         tool = thing;
         thing.OnPointerUp += Draggable_OnPointerUp;
+    }
+
+    /// <summary>Only what the blade passes.</summary>
+    void Wipe(Box blade)
+    {
+        if (foam!.particleSys.Live() is not { } effect) return;
+        foreach (ref var bubble in effect.Living)
+            if (blade.Contains(bubble.Place)) bubble.Left = 0;
     }
 
     void Leave(object sender, WFDraggableObject thing, Vector2 position) => foam!.Stop();
