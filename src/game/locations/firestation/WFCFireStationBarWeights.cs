@@ -11,8 +11,8 @@ public sealed class WFCFireStationBarWeights : WFResponse
         if (GetObject<WFSocket>() is not { } bar) return;
         SocketFilter.Refuse(this, bar, HandleIgnoreInterogation);
         (hasAcceptedSmall, hasAcceptedMedium, hasAcceptedLarge) = (false, false, false);
+        foreach (var plate in bar.DraggablesList) Count(plate, true);
         ShowPlates();
-        foreach (var plate in bar.DraggablesList) OnReceivedObject(bar, plate);
     }
 
     /// <summary>The bar draws one pair of each size, so a second one would be on it unseen.</summary>
@@ -23,14 +23,29 @@ public sealed class WFCFireStationBarWeights : WFResponse
 
     protected override void OnRemovedObject(object sender, WFDraggableObject plate) => Take(plate, false);
 
-    /// <summary>The bar draws what is on it.</summary>
     void Take(WFDraggableObject plate, bool isOn)
+    {
+        Count(plate, isOn);
+        ShowPlates();
+        Stand();
+    }
+
+    /// <summary>It lies on its largest plates, and lower without them.</summary>
+    void Stand()
+    {
+        if (Object.FirstAbove<WFDraggableObject>() is not { } bar) return;
+        var foot = bar.Physics.SupportBottom;
+        bar.Physics.UpdateSupportCollider();
+        if (bar is { CurrentSocketParent: null, IsCarried: false, IsMoving: false }) bar.WorldPositionY += foot - bar.Physics.SupportBottom;
+    }
+
+    /// <summary>The bar draws what is on it.</summary>
+    void Count(WFDraggableObject plate, bool isOn)
     {
         foreach (var part in plate.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) part.Enabled = !isOn;
         if (plate.Name.Contains("small")) hasAcceptedSmall = isOn;
         if (plate.Name.Contains("medium")) hasAcceptedMedium = isOn;
         if (plate.Name.Contains("large")) hasAcceptedLarge = isOn;
-        ShowPlates();
     }
 
     void ShowPlates()

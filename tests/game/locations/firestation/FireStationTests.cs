@@ -309,6 +309,24 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void ABarbellLiesOnTheFloorWithAnyPlates()
+    {
+        Open("StationBath", 1);
+        var bar = The<WFDraggableObject>("high/barbell-2");
+        Carry(bar, At("StationBath") + new Vector2(21, 0.9f));
+        var floor = bar.Physics.SupportBottom;
+        foreach (var name in (ReadOnlySpan<string>)["small", "medium", "large"])
+        {
+            var plate = The<WFDraggableObject>($"barbell-2/plates/{name}-plate");
+            Carry(plate, plate.WorldPosition + new Vector2(-3, 0));
+            var lowest = bar.Sprites!.Object.AllBelow<SpriteDisplay>().Where(part => part.Enabled).Min(part => part.Bounds.Bottom);
+            Assert.Equal(floor, lowest, 0.06f);
+        }
+        Carry(The<WFDraggableObject>("large-plate"), bar.WorldPosition);
+        Assert.Equal(floor, The<SpriteDisplay>("barbell-2/look/picture/large-left").Bounds.Bottom, 0.06f);
+    }
+
+    [Fact]
     public void ADumbBellThatLayThereAllNightIsLiftedAsItIsEveryDay()
     {
         Vector2 upright = default;
