@@ -22,7 +22,7 @@ public sealed class WFEFire : WFBehaviour
     public SoundClip? sound;
 
     readonly OneRun course;
-    List<ParticleEffect> particles = [];
+    Flames[] particles = [];
     List<SceneLight> lights = [];
     OwnedSound? aud;
     bool burns;
@@ -37,9 +37,9 @@ public sealed class WFEFire : WFBehaviour
     protected override void Started()
     {
         aud = new(this, sound, loop: true);
-        particles = Object.AllBelow<ParticleEffect>();
+        particles = [.. Object.AllBelow<ParticleEffect>().Select(effect => new Flames(effect, effect.StartSpeed, effect.Shape.Middle))];
         lights = Object.AllBelow<SceneLight>();
-        foreach (var effect in particles) effect.StartSize = Vector2.Zero;
+        foreach (var (effect, _, _) in particles) effect.StartSize = Vector2.Zero;
         foreach (var light in lights) light.Strength = 0;
         BurnOn();
     }
@@ -83,12 +83,12 @@ public sealed class WFEFire : WFBehaviour
 
     Steps YFireUp()
     {
-        foreach (var effect in particles) effect.Play(withChildren: false);
+        foreach (var (effect, _, _) in particles) effect.Play(withChildren: false);
         aud?.Set(true);
         for (var growth = 0f; growth < 1;)
         {
             growth += Math.Clamp(growth + Clock.FrameTime, 0, 1);
-            foreach (var effect in particles) Burn(effect, Maths.Blend(effect.StartSize.X, 1, growth));
+            foreach (var flames in particles) Burn(flames, Maths.Blend(flames.Effect.StartSize.X, 1, growth));
             yield return GrowTime;
         }
         SetCollider(true);
@@ -109,10 +109,10 @@ public sealed class WFEFire : WFBehaviour
         while (fireHealth is > 0 and < 1)
         {
             var isFull = false;
-            foreach (var effect in particles)
+            foreach (var flames in particles)
             {
                 isFull = fireHealth >= Full;
-                Burn(effect, isFull ? 1 : fireHealth + Regrowth);
+                Burn(flames, isFull ? 1 : fireHealth + Regrowth);
             }
             if (isFull) OnFireStart?.Invoke(this);
             yield return GrowTime;
@@ -121,21 +121,23 @@ public sealed class WFEFire : WFBehaviour
 
     void Lower(float speed)
     {
-        foreach (var effect in particles)
+        foreach (var flames in particles)
         {
             if (fireHealth <= MathF.Max(speed, extinguishSpeed))
             {
                 GoOut();
                 return;
             }
-            Burn(effect, fireHealth - speed);
+            Burn(flames, fireHealth - speed);
         }
     }
 
-    void Burn(ParticleEffect effect, float health)
+    void Burn(Flames flames, float health)
     {
         fireHealth = health;
-        effect.StartSize = new(health);
+        // A small one stays low, or scraps of flame would fly where the tall ones were.
+        var (effect, speed, middle) = flames;
+        (effect.StartSize, effect.StartSpeed, effect.Shape.Middle) = (new(health), speed * health, middle * health);
         foreach (var light in lights) light.Strength = health;
     }
 
@@ -143,13 +145,16 @@ public sealed class WFEFire : WFBehaviour
     {
         burns = false;
         course.Stop();
-        foreach (var effect in particles)
+        foreach (var flames in particles)
         {
-            Burn(effect, 0);
-            effect.Stop(withChildren: false);
+            Burn(flames, 0);
+            flames.Effect.Stop(withChildren: false);
         }
         SetCollider(false);
         aud?.Stop();
         OnFireEnd?.Invoke(this);
     }
+
+    /// <summary>How fast an effect rises, and from where, when it burns fully.</summary>
+    readonly record struct Flames(ParticleEffect Effect, Vector2 Speed, Vector2 Middle);
 }
