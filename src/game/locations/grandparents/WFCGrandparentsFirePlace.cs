@@ -14,7 +14,7 @@ public sealed class WFCGrandparentsFirePlace : WFBehaviour
         fire.OnFireEnd += GoOut;
         AtEnd(() => fire.OnFireEnd -= GoOut);
         Taps.Hear(this, Object.FirstBelow<WFClickableObject>(), LightOrQuench, TapMoment.Release);
-        Sockets.Hear(this, Object.FirstBelow<WFSocket>(), Light);
+        Sockets.Hear(this, Object.FirstOwn<WFSocket>(), Light);
     }
 
     void LightOrQuench()
