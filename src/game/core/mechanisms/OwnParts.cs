@@ -8,7 +8,7 @@ namespace Wrenfold.Core;
 static class OwnParts
 {
     /// <summary>The first one, depth first. Only what has none takes one of a guest.</summary>
-    public static T? FirstOwn<T>(this SceneObject whole) where T : class => Find<T>(whole) ?? whole.FirstBelow<T>();
+    public static T? FirstOwn<T>(this SceneObject whole, bool inactiveToo = false) where T : class => Find<T>(whole, inactiveToo) ?? whole.FirstBelow<T>(inactiveToo);
 
     public static List<T> AllOwn<T>(this SceneObject whole, bool inactiveToo = false) where T : Component
     {
@@ -16,12 +16,12 @@ static class OwnParts
         return whole.AllBelow<T>(inactiveToo).FindAll(part => part.Object.FirstAbove<WFDraggableObject>() == carried);
     }
 
-    static T? Find<T>(SceneObject part) where T : class
+    static T? Find<T>(SceneObject part, bool inactiveToo) where T : class
     {
-        if (!part.Active) return null;
+        if (!part.Active && !inactiveToo) return null;
         if (part.First<T>() is { } here) return here;
         foreach (var child in part.Transform.Children)
-            if (!child.Object.Has<WFDraggableObject>() && Find<T>(child.Object) is { } found) return found;
+            if (!child.Object.Has<WFDraggableObject>() && Find<T>(child.Object, inactiveToo) is { } found) return found;
         return null;
     }
 }

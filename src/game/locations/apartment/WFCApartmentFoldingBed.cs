@@ -13,7 +13,7 @@ public sealed class WFCApartmentFoldingBed : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out objAnim)) return;
-        bedSocket = Object.FirstBelow<WFSocket>(inactiveToo: true);
+        bedSocket = Object.FirstOwn<WFSocket>(inactiveToo: true);
         top = Object.FirstBelow<WFPlacementCollider>(inactiveToo: true);
         Taps.Hear(this, Object.First<WFClickableObject>(), Fold);
         FrameEnds.Hear(this, objAnim, first: ObjAnim_onStartAnimReached);

@@ -15,7 +15,7 @@ public sealed class WFCFireHandler : WFInteractive
     protected override void Started()
     {
         _audio = new(this, sound, loop: true);
-        Sockets.Hear(this, Object.FirstBelow<WFSocket>(), HandleLog);
+        Sockets.Hear(this, Object.FirstOwn<WFSocket>(), HandleLog);
         if (fireRefference.Live() is { } fire)
         {
             fire.OnFireStart += HandleFireStart;

@@ -45,7 +45,7 @@ public abstract class FishingSeat : WFBehaviour
     {
         spawner = Object.First<WFClickSpawner>();
         ShowCast(null);
-        angler = new(this, Object.FirstBelow<WFSocket>()) { Begins = Begin, Ends = PutToRest };
+        angler = new(this, Object.FirstOwn<WFSocket>()) { Begins = Begin, Ends = PutToRest };
         angler.Watch();
         SaveCare.Of(this).Settle(PutToRest);
     }

@@ -12,7 +12,7 @@ public sealed class WFCTreasureChest : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out anim) || !Fill<WFDraggableObject>(out var draggable)) return;
-        socket = Object.FirstBelow<WFSocket>(inactiveToo: true);
+        socket = Object.FirstOwn<WFSocket>(inactiveToo: true);
         Taps.Hear(this, draggable, anim.PlayTheAnimation);
         FrameEnds.Hear(this, anim, last: UpdateColliders, first: UpdateColliders);
         UpdateColliders(this);

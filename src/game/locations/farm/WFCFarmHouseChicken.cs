@@ -8,7 +8,7 @@ public sealed class WFCFarmHouseChicken : WFBehaviour
 
     protected override void Started()
     {
-        Sockets.Hear(this, foodSocket = Object.FirstBelow<WFSocket>(), Eat);
+        Sockets.Hear(this, foodSocket = Object.FirstOwn<WFSocket>(), Eat);
         // One that waits for its egg is out of play already.
         SaveCare.Of(this).Settle(() =>
         {

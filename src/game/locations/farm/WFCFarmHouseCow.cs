@@ -21,7 +21,7 @@ public sealed class WFCFarmHouseCow : WFBehaviour
     {
         Taps.Hear(this, cow.Live() ?? Object.First<IInput>(), Moo);
         milkingAC = new(this, milkingSound, loop: true);
-        if ((udderSocket = Object.FirstBelow<WFSocket>()) is not { } udder) return;
+        if ((udderSocket = Object.FirstOwn<WFSocket>()) is not { } udder) return;
         udder.OnDraggableHoldOverMe += Milk;
         udder.OnDraggableExitOverMe += Leave;
         AtEnd(() =>

@@ -18,7 +18,7 @@ public sealed class WFCFarmHouseDrawer : WFBehaviour
 
     protected override void Started()
     {
-        socket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
+        socket = Object.FirstOwn<WFSocket>(inactiveToo: true)!;
         gate = new StateGate(this, !isClosed).WhenOpen(socket, socket.Collider);
         (audOpen, audClose) = (new(this, openSound, positional: false), new(this, closeSound, positional: false));
         LocalPosition = isClosed ? to : from;

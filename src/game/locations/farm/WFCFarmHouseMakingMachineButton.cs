@@ -14,7 +14,7 @@ public sealed class WFCFarmHouseMakingMachineButton : WFBehaviour
 
     protected override void Started()
     {
-        if ((socket = Object.FirstBelow<WFSocket>()) is not { } place || Object.FirstAbove<WFCFarmHouseMakingMachine>() is not { } machine) return;
+        if ((socket = Object.FirstOwn<WFSocket>()) is not { } place || Object.FirstAbove<WFCFarmHouseMakingMachine>() is not { } machine) return;
         WFDraggableObject? item = null;
         var run = new WorkRun(this, Work, on => moves.Live()?.Play(on ? "Works" : "Default"), () =>
         {

@@ -23,7 +23,7 @@ public sealed class WFCFarmHouseMarket : WFBehaviour
     protected override void Started()
     {
         UpdateBalance();
-        if ((socket = Object.FirstBelow<WFSocket>()) is not { } place) return;
+        if ((socket = Object.FirstOwn<WFSocket>()) is not { } place) return;
         Sockets.Hear(this, place, Socket_ReceivedObject);
         // Friends are not for sale, nor is the stool that somebody sits on.
         SocketFilter.Refuse(this, place, static thing => !thing.canBeDestroyed || thing.Object.FirstBelow<Creature>() != null);

@@ -26,7 +26,7 @@ public sealed class WFCFarmHouseMixer : WFBehaviour
 
     protected override void Started()
     {
-        socket = Object.FirstBelow<WFSocket>();
+        socket = Object.FirstOwn<WFSocket>();
         ac = new(this, loopSound, loop: true);
         Taps.Hear(this, Object.First<WFClickableObject>(), () => run.Start(Mix()));
         SaveCare.Of(this).Settle(() =>

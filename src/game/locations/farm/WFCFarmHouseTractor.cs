@@ -43,7 +43,7 @@ public sealed class WFCFarmHouseTractor : WFInteractive
         fillSoundController = new(this, fillSound, loop: true, positional: false);
         acTractorLoop = new(this, tractorLoop, loop: true, volume: EngineVolume);
         tractorDraggable = GetObject<WFDraggableObject>()!;
-        tractorSocket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
+        tractorSocket = Object.FirstOwn<WFSocket>(inactiveToo: true)!;
         // In older worlds its socket still makes room by itself.
         tractorSocket.DiscardLastItem = false;
         Sockets.Hear(this, tractorSocket, Attach, Detach, before: Unhitch);

@@ -41,7 +41,7 @@ public sealed class WFCNewSeeder : WFBehaviour
 
     protected override void Started()
     {
-        socket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
+        socket = Object.FirstOwn<WFSocket>(inactiveToo: true)!;
         Sockets.Hear(this, socket, before: TakeBag);
         SaveCare.Of(this).Settle(ComeToRest);
         ShowSeeds();

@@ -23,7 +23,7 @@ public sealed class WFCSeeder : WFBehaviour
 
     protected override void Started()
     {
-        _socket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
+        _socket = Object.FirstOwn<WFSocket>(inactiveToo: true)!;
         SocketFilter.Refuse(this, _socket, static thing => !thing.Object.Has<WFESeeds>());
         Sockets.Hear(this, _socket, SeedBoxReceived);
         _socket.OnBeforeDiscardObject += GiveBack;

@@ -13,7 +13,7 @@ public sealed class CatwalkEntrance : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill<WFCStagePlatform>(out var platform) || Object.FirstBelow<WFSocket>() is not { } ride || catwalk.Live() is not { } walk) return;
+        if (!Fill<WFCStagePlatform>(out var platform) || Object.FirstOwn<WFSocket>() is not { } ride || catwalk.Live() is not { } walk) return;
         DelegateDraggable arrive = (_, model) => walk.Receive(model), appear = (_, _) => lamps.Live()?.Model();
         Sockets.Hear(this, ride, discard: arrive);
         Sockets.Hear(this, walk, appear);

@@ -12,7 +12,7 @@ public sealed class WFCGrandparentsJewelryBox : WFBehaviour
     {
         var lidAnim = Object.FirstBelow<WFEObjectAnimation>();
         var ac = new OwnedSound(this, music, loop: true, volume: Volume);
-        var tray = new StateGate(this).WhenOpen(Object.FirstBelow<WFSocket>());
+        var tray = new StateGate(this).WhenOpen(Object.FirstOwn<WFSocket>());
         _ = new TapSwitch(this, Object.FirstBelow<WFClickableObject>(), isOpen, on =>
         {
             isOpen = on;

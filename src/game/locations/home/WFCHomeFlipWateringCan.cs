@@ -11,7 +11,7 @@ public sealed class WFCHomeFlipWateringCan : WFBehaviour
 
     protected override void Started()
     {
-        if (Object.FirstBelow<WFSocket>() is not { } place)
+        if (Object.FirstOwn<WFSocket>() is not { } place)
         {
             WFCDebugLogDisplayer.OwnPrinter(Name + "doesn't have WFSocket! Script turns off.", this);
             Enabled = false;

@@ -15,7 +15,7 @@ public sealed class WFCBabyWeight : WFBehaviour
     protected override void Started() => RefWait.When(this, () =>
     {
         SetWeightZero();
-        WhileHeld.In(this, Object.FirstBelow<WFSocket>(), CalculateWeight, _ => SetWeightZero());
+        WhileHeld.In(this, Object.FirstOwn<WFSocket>(), CalculateWeight, _ => SetWeightZero());
     }, rtext);
 
     public void CalculateWeight(WFDraggableObject baby)

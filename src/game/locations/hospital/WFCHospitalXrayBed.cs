@@ -39,7 +39,7 @@ public sealed class WFCHospitalXrayBed : WFBehaviour
         (spawnerHand, spawnerLeg) = (rspawner_hand.GetTarget<WFClickSpawner>(), rspawner_leg.GetTarget<WFClickSpawner>());
         if (buttons.Target?.AllBelow<WFClickableObject>(inactiveToo: true) is [var one, var other]) gate.WhenOpen(one, other);
         RemoveCharacter();
-        WhileHeld.In(this, Object.FirstBelow<WFSocket>(), patient => HandleRecieve(patient.Object.First<WFECharacterController>()!), _ => RemoveCharacter(),
+        WhileHeld.In(this, Object.FirstOwn<WFSocket>(), patient => HandleRecieve(patient.Object.First<WFECharacterController>()!), _ => RemoveCharacter(),
             static thing => thing.Object.Has<WFECharacterController>());
         HandOut.Of(this, spawnerHand)?.WhenEmpty(empty =>
         {

@@ -23,7 +23,7 @@ public sealed class WFCJumpdeck : WFBehaviour
     protected override void Started()
     {
         Show(0);
-        if ((socket = Object.FirstBelow<WFSocket>()) is not { } place) return;
+        if ((socket = Object.FirstOwn<WFSocket>()) is not { } place) return;
         place.Transform.LocalPosition = default;
         Sockets.Hear(this, place, before: HandleRecieve);
         // Whoever was about to jump when the game was closed.

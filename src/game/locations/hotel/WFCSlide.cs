@@ -23,7 +23,7 @@ public sealed class WFCSlide : WFBehaviour
 
     protected override void Started()
     {
-        if ((socket = Object.FirstBelow<WFSocket>()) is not { } seat) return;
+        if ((socket = Object.FirstOwn<WFSocket>()) is not { } seat) return;
         aud = new(this, slideSound, positional: false);
         seat.Transform.LocalPosition = default;
         ride = new(this, seat, movesSeat: true);

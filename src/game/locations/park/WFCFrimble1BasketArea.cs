@@ -11,7 +11,7 @@ public sealed class WFCFrimble1BasketArea : WFResponse
 
     protected override void Started()
     {
-        socket = Object.FirstBelow<WFSocket>();
+        socket = Object.FirstOwn<WFSocket>();
         if (socket.Live() is { } area) area.maxAcceptedItems = 0;
     }
 

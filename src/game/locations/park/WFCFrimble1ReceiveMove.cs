@@ -64,5 +64,5 @@ public sealed class WFCFrimble1ReceiveMove : WFResponse
 
     void Discard(WFDraggableObject draggable) => Carry(draggable, moveFrom, null, () => OnDiscard(draggable));
 
-    void OnDiscard(WFDraggableObject draggable) => Object.FirstBelow<WFSocket>()?.Discard(draggable);
+    void OnDiscard(WFDraggableObject draggable) => Object.FirstOwn<WFSocket>()?.Discard(draggable);
 }

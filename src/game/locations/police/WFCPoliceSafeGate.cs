@@ -44,7 +44,7 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
         DragLimits.On(this, dragPoint, place => new(Math.Clamp(place.X, minX, maxX), clampY), Moved, Transform);
         Touches.Hear(this, dragPoint, down: DragPoint_OnPointerDown, up: DragPoint_OnPointerUp);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
-        if (Object.FirstBelow<WFSocket>() is { } keySocket)
+        if (Object.FirstOwn<WFSocket>() is { } keySocket)
         {
             // A gate that was built anew since the last visit knows nothing of the key that still sits in it.
             isFree |= HasGuest || keySocket.Object.FirstBelow<WFDraggableObject>() != null;

@@ -19,7 +19,7 @@ public sealed class WFCStoresForkForChocolateFruit : WFInteractive, IMouthful
 
     protected override void Started()
     {
-        fruitSocket = Object.FirstBelow<WFSocket>();
+        fruitSocket = Object.FirstOwn<WFSocket>();
         dipContr = new(this, dipping);
     }
 

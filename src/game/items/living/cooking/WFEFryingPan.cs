@@ -12,7 +12,7 @@ public sealed class WFEFryingPan : WFInteractive
     WFSocket? tempSock;
     bool isOver, alreadyCalled;
 
-    WFSocket? Inside => Object.FirstBelow<WFSocket>();
+    WFSocket? Inside => Object.FirstOwn<WFSocket>();
 
     WFEEgg? Egg => Inside?.FirstChild?.Object.First<WFEEgg>();
 

@@ -12,7 +12,7 @@ public sealed class WFECup : Vessel
     {
         if (defaultColor == Color.Clear) defaultColor = color;
         base.Started();
-        var lid = Object.FirstBelow<WFSocket>();
+        var lid = Object.FirstOwn<WFSocket>();
         if (lid == null) Log.Warning("[WFECup] No socket detected!", this);
         Sockets.Hear(this, lid, Refit, Refit);
         if (strawSocket != lid) Sockets.Hear(this, strawSocket, Refit, Refit);

@@ -10,7 +10,7 @@ public sealed class WFEAutoPositionBed : WFBehaviour
 
     protected override void Started()
     {
-        if (Object.FirstBelow<WFSocket>() is not { } bed)
+        if (Object.FirstOwn<WFSocket>() is not { } bed)
         {
             WFCDebugLogDisplayer.OwnPrinter("[WFEAutoPositionBed] Requires socket to work!", this);
             return;

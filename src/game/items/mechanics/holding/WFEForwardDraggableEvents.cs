@@ -13,7 +13,7 @@ public sealed class WFEForwardDraggableEvents : WFInteractive
 
     protected override void Started()
     {
-        if (simulationTarget.Live() == null) socket = Object.FirstBelow<WFSocket>();
+        if (simulationTarget.Live() == null) socket = Object.FirstOwn<WFSocket>();
     }
 
     public WFDraggableObject? GetSimulationTarget() => simulationTarget.Live() ?? socket.Live()?.FirstChild.Live();

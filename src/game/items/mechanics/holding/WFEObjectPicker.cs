@@ -8,7 +8,7 @@ public sealed class WFEObjectPicker : WFDraggableObject
     protected override void Started()
     {
         base.Started();
-        _socket = Object.FirstBelow<WFSocket>();
+        _socket = Object.FirstOwn<WFSocket>();
         OnOverHoverEnter += PickUp;
     }
 

@@ -30,7 +30,7 @@ public sealed class WFEBag : WFBehaviour, IContainer
 
     public WFEBag() => closed = new(this);
 
-    public WFSocket? socket => _socket.Live() ?? (_socket = Object.FirstBelow<WFSocket>(inactiveToo: true));
+    public WFSocket? socket => _socket.Live() ?? (_socket = Object.FirstOwn<WFSocket>(inactiveToo: true));
 
     /// <summary>What comes there is meant for its wearer, so it is packed before.</summary>
     bool IsOnABack => draggable.Live()?.CurrentSocketParent is { } place && place.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharAccessory);

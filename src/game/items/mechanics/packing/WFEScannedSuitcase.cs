@@ -74,7 +74,7 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
     protected override void Created()
     {
         if (triggerCollider.Live() is { } trigger) trigger.Enabled = false;
-        if (Object.First<WFDraggableObject>() is not { } suitcase || Object.FirstBelow<WFSocket>(inactiveToo: true) is not { } inside) return;
+        if (Object.First<WFDraggableObject>() is not { } suitcase || Object.FirstOwn<WFSocket>(inactiveToo: true) is not { } inside) return;
         (draggable, socket) = (suitcase, inside);
         Touches.Hear(this, suitcase, down: PickedUp, drag: Dragged);
         Things.Hear(this, suitcase, come: PutAway, gone: LeavePlay);

@@ -147,7 +147,7 @@ public sealed class WFEBreaker : WFInteractive
         {
             foreach (var socket in Object.AllBelow<WFSocket>()) socket.DiscardAll();
         }
-        else return Object.FirstBelow<WFSocket>() is not { Count: > 0 };
+        else return Object.FirstOwn<WFSocket>() is not { Count: > 0 };
         return true;
     }
 

@@ -60,6 +60,6 @@ public sealed class WFEConstantSpawnerFireExtesion : WFBehaviour
             flames.First<WFEFire>()?.FireUp();
         }
         foreach (var touched in draggable.Object.AllBelow<BoxCollider>()) touched.Enabled = true;
-        Object.FirstBelow<WFSocket>()?.DiscardAll();
+        Object.FirstOwn<WFSocket>()?.DiscardAll();
     }
 }

@@ -44,7 +44,7 @@ public abstract class RideOn : WFInteractive
     protected override void Created()
     {
         base.Created();
-        charSocket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
+        charSocket = Object.FirstOwn<WFSocket>(inactiveToo: true)!;
         SocketFilter.Refuse(this, charSocket, person =>
             person.Object.FirstBelow<WFERollerblades>() != null || person.Object.Has<WFEPetController>() || GetObject<WFDraggableObject>()!.HaveASocketParent());
         SocketFilter.Refuse(this, GetObject<WFDraggableObject>()!, _ => Object.FirstBelow<WFECharacterController>() != null);

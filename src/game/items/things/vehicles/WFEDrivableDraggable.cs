@@ -48,7 +48,7 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
         _charClickBlocker = Object.AllBelow<WFClickableObject>(inactiveToo: true).Find(static one => one.Object.FirstAbove<Creature>() == null);
         if (_charClickBlocker.Live() is { } blocker) Touches.Hear(this, blocker, down: OnPointerDown, hold: OnPointerHold, up: OnPointerUp);
         else WFCDebugLogDisplayer.OwnPrinter("[WFEDrivableDraggable] Missing char click blocker in children!");
-        if ((charSocket = Object.FirstBelow<WFSocket>()) is not { } seat) return;
+        if ((charSocket = Object.FirstOwn<WFSocket>()) is not { } seat) return;
         if (!requireCharacter)
         {
             seat.maxAcceptedItems = 0;

@@ -16,7 +16,7 @@ public sealed class WFCFrimble1WheelCart : WFBehaviour
     Sprite? capture;
 
     public WFCFrimble1WheelRoomCapture? Camera => rCamera.GetTarget<WFCFrimble1WheelRoomCapture>();
-    public WFSocket? Socket => socket.Live() ?? (socket = Object.FirstBelow<WFSocket>(inactiveToo: true));
+    public WFSocket? Socket => socket.Live() ?? (socket = Object.FirstOwn<WFSocket>(inactiveToo: true));
     public Sprite? Capture => capture;
 
     /// <summary>The photographs of all carts, by number.</summary>
