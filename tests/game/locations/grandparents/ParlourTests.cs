@@ -33,6 +33,18 @@ public sealed class ParlourTests() : InPlace("grandparents")
         Assert.True(IsShown("picture/straight"));
     }
 
+    /// <summary>Its paws are places too, and come before that for the log.</summary>
+    [Fact]
+    public void ALogLightsTheFireAlsoWithTheCatOfYesterdayOnItsMantel()
+    {
+        Open("Parlour", 0.3f);
+        Assert.True(The<Creature>("cat").Object.FirstAbove<WFCGrandparentsFirePlace>() != null);
+        Open("Parlour", 0.3f);
+        Assert.True(The<WFSocket>("FirePlace_Socket").Receive(The<WFDraggableObject>("pile/log")));
+        stage.Wait(1);
+        Assert.True(The<WFEFire>("hearth/fire").fireHealth > 0);
+    }
+
     [Fact]
     public void NothingIsLostBehindTheAlarmClock()
     {
