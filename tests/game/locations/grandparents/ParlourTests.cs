@@ -46,6 +46,25 @@ public sealed class ParlourTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void AFireThatWentOutBurnsAsHighAsBefore()
+    {
+        Open("Parlour", 0.3f);
+        var fire = The<WFEFire>("hearth/fire");
+        fire.FireUp();
+        stage.Wait(3);
+        var flames = Speeds();
+        Assert.Contains(flames, static speed => speed.Y > 0);
+        fire.StopFire(0.2f);
+        stage.Wait(5);
+        Assert.Equal(0, fire.fireHealth);
+        fire.FireUp();
+        stage.Wait(3);
+        Assert.Equal(flames, Speeds());
+
+        Vector2[] Speeds() => [.. fire.Object.AllBelow<ParticleEffect>().Select(static effect => effect.StartSpeed)];
+    }
+
+    [Fact]
     public void NothingIsLostBehindTheAlarmClock()
     {
         Open("Parlour", 0.9f);
