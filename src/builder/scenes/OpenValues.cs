@@ -13,7 +13,7 @@ sealed class OpenValues(Node values, string name, Mistakes mistakes)
             case NodeKind.Text when node.Text.StartsWith('$'):
                 return ValueOf(node);
             case NodeKind.Text when node.Text.IndexOf('$') is > 0 and var end:
-                return EndOf(node.Text[..end], ValueOf(node.As(node.Text[end..])));
+                return EndOf(node, node.Text[..end], ValueOf(node.As(node.Text[end..])));
             case NodeKind.List:
                 return node.With(node.Items.ConvertAll(Fill));
             case NodeKind.Object:
@@ -36,11 +36,17 @@ sealed class OpenValues(Node values, string name, Mistakes mistakes)
         else if (words is [_]) return value;
         else if (value.Kind == NodeKind.Number && words is [_, "+" or "-" or "*", var number] && double.TryParse(number, System.Globalization.CultureInfo.InvariantCulture, out var second))
             return value.As(words[1] switch { "+" => value.Number + second, "-" => value.Number - second, _ => value.Number * second });
-        else mistakes.Add(new(node.File, node.Line), $"{node.What} is no sum such as \"$width + 5\"");
+        else NoSum(node);
         return node;
     }
 
-    static Node EndOf(string begin, Node end) => end.Kind == NodeKind.Text ? end.As(begin + end.Text) : end;
+    Node EndOf(Node node, string begin, Node end)
+    {
+        if (end.Kind == NodeKind.Number) NoSum(node);
+        return end.Kind == NodeKind.Text ? end.As(begin + end.Text) : end;
+    }
+
+    void NoSum(Node node) => mistakes.Add(new(node.File, node.Line), $"{node.What} is no sum such as \"$width + 5\"");
 
     /// <summary>Nothing has no parts.</summary>
     static Node PartOf(Node whole, string part) => whole.Kind == NodeKind.Text ? whole.As(whole.Text + part) : whole;

@@ -54,6 +54,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "template": "shelf", "values": { "widht": 4 } }""", "shelf leaves no value \"widht\" open; did you mean \"width\"?")]
     [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["$widht", 0] }""", "the template has no value \"$widht\"; did you mean \"width\"?")]
     [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["$width / 2", 0] }""", "\"$width / 2\" is no sum such as \"$width + 5\"")]
+    [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["0.5 + $width", 0] }""", "\"0.5 + $width\" is no sum such as \"$width + 5\"")]
     public void AValueThatNobodyKnowsIsTold(string thing, string message)
     {
         folder.Write("templates/Twist.jsonc", thing);
