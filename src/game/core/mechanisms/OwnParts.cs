@@ -7,21 +7,19 @@ namespace Wrenfold.Core;
 /// </summary>
 static class OwnParts
 {
-    /// <summary>The first one, depth first. Only what has none takes one of a guest.</summary>
-    public static T? FirstOwn<T>(this SceneObject whole, bool inactiveToo = false) where T : class => Find<T>(whole, inactiveToo) ?? whole.FirstBelow<T>(inactiveToo);
+    /// <summary>The first one, depth first.</summary>
+    public static T? FirstOwn<T>(this SceneObject part, bool inactiveToo = false) where T : class
+    {
+        if (!part.Active && !inactiveToo) return null;
+        if (part.First<T>() is { } here) return here;
+        foreach (var child in part.Transform.Children)
+            if (!child.Object.Has<WFDraggableObject>() && child.Object.FirstOwn<T>(inactiveToo) is { } found) return found;
+        return null;
+    }
 
     public static List<T> AllOwn<T>(this SceneObject whole, bool inactiveToo = false) where T : Component
     {
         var carried = whole.FirstAbove<WFDraggableObject>();
         return whole.AllBelow<T>(inactiveToo).FindAll(part => part.Object.FirstAbove<WFDraggableObject>() == carried);
-    }
-
-    static T? Find<T>(SceneObject part, bool inactiveToo) where T : class
-    {
-        if (!part.Active && !inactiveToo) return null;
-        if (part.First<T>() is { } here) return here;
-        foreach (var child in part.Transform.Children)
-            if (!child.Object.Has<WFDraggableObject>() && Find<T>(child.Object, inactiveToo) is { } found) return found;
-        return null;
     }
 }

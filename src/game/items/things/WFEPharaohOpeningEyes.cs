@@ -31,7 +31,7 @@ public sealed class WFEPharaohOpeningEyes : WFBehaviour
         {
             hasPlayed = true;
             WFSoundManager.Instance?.Play(explosionSound);
-            Object.FirstBelow<ParticleEffect>()?.Play();
+            Object.FirstOwn<ParticleEffect>()?.Play();
         }
         sendItAway = false;
         moveThis!.LocalPosition = Vector3.Zero;

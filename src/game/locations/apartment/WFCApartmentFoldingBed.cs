@@ -14,7 +14,7 @@ public sealed class WFCApartmentFoldingBed : WFBehaviour
     {
         if (!Fill(out objAnim)) return;
         bedSocket = Object.FirstOwn<WFSocket>(inactiveToo: true);
-        top = Object.FirstBelow<WFPlacementCollider>(inactiveToo: true);
+        top = Object.FirstOwn<WFPlacementCollider>(inactiveToo: true);
         Taps.Hear(this, Object.First<WFClickableObject>(), Fold);
         FrameEnds.Hear(this, objAnim, first: ObjAnim_onStartAnimReached);
     }

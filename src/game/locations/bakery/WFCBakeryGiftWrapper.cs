@@ -10,7 +10,7 @@ public sealed class WFCBakeryGiftWrapper : WFBehaviour
 
     protected override void Started()
     {
-        if (socket.Live() is not { } place || Object.FirstBelow<WFClickSpawner>() is not { } spawner) return;
+        if (socket.Live() is not { } place || Object.FirstOwn<WFClickSpawner>() is not { } spawner) return;
         var boxes = HandOut.Of(this, spawner);
         SocketFilter.Refuse(this, place, Packing.IsRefused);
         Taps.Hear(this, Object.First<WFClickableObject>(), () =>

@@ -40,7 +40,7 @@ public sealed class WFCBakerySlide : WFBehaviour
             if (!milk.Receive(rider)) rider.BeginDrop();
         }
         rider.Object.First<Creature>()?.ChangeToStanding();
-        Object.FirstBelow<WFEInstantiateParticleSystem>()?.Play();
+        Object.FirstOwn<WFEInstantiateParticleSystem>()?.Play();
         WFSoundManager.Instance?.Play(endSlideSound, is3D: true, target: Transform);
     }
 }

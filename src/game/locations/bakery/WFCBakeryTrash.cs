@@ -7,7 +7,7 @@ public sealed class WFCBakeryTrash : WFBehaviour
 
     protected override void Started()
     {
-        var ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
+        var ps = Object.FirstOwn<WFEInstantiateParticleSystem>();
         Taps.Hear(this, Object.First<WFClickableObject>(), () =>
         {
             if (decorSocket.Live() is not { FirstChild: { } draggableInSocket } place) return;

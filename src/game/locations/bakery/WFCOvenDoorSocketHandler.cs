@@ -107,7 +107,7 @@ public sealed class WFCOvenDoorSocketHandler : WFBehaviour
             pizza.slicesTint = Burnt;
             pizza.Object.FirstBelow<WFSprites>()?.TintColors(Burnt);
         }
-        if (_fireRefference.Live() == null && (Object.FirstBelow<WFEFire>() ?? WFUtilities.FindComponent<WFEFire>()) is { } fire)
+        if (_fireRefference.Live() == null && (Object.FirstOwn<WFEFire>() ?? WFUtilities.FindComponent<WFEFire>()) is { } fire)
         {
             _fireRefference = fire;
             fire.OnFireEnd += HandleFireEnd;

@@ -13,7 +13,7 @@ public sealed class WFCFarmHouseGoat : WFBehaviour
     protected override void Started()
     {
         Taps.Hear(this, sheepDraggable = Object.First<WFDraggableObject>(), () => WFSoundManager.Instance?.Play(sheepSounds[Chance.Int(0, sheepSounds.Count)]));
-        HandOut.Of(this, spawner = Object.FirstBelow<WFClickSpawner>())?.OnOut(Give).OnBack(_ => ShowFleece());
+        HandOut.Of(this, spawner = Object.FirstOwn<WFClickSpawner>())?.OnOut(Give).OnBack(_ => ShowFleece());
         // As much as there is: what other places have by now grows again, and would count as used up.
         spawner!.itemsLeft = -1;
         ShowFleece();

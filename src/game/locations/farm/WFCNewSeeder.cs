@@ -35,7 +35,7 @@ public sealed class WFCNewSeeder : WFBehaviour
     /// <summary>What was eaten in another place comes home before anything starts.</summary>
     protected override void Created()
     {
-        flowersSpawner = flowersSpawner.Live() ?? Object.FirstBelow<WFClickSpawner>(inactiveToo: true)!;
+        flowersSpawner = flowersSpawner.Live() ?? Object.FirstOwn<WFClickSpawner>(inactiveToo: true)!;
         HandOut.Of(this, flowersSpawner)!.OnOut(Dress).OnBack(_ => flowersSpawner.Refill(1));
     }
 

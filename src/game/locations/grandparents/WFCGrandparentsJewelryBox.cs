@@ -10,10 +10,10 @@ public sealed class WFCGrandparentsJewelryBox : WFBehaviour
 
     protected override void Started()
     {
-        var lidAnim = Object.FirstBelow<WFEObjectAnimation>();
+        var lidAnim = Object.FirstOwn<WFEObjectAnimation>();
         var ac = new OwnedSound(this, music, loop: true, volume: Volume);
         var tray = new StateGate(this).WhenOpen(Object.FirstOwn<WFSocket>());
-        _ = new TapSwitch(this, Object.FirstBelow<WFClickableObject>(), isOpen, on =>
+        _ = new TapSwitch(this, Object.FirstOwn<WFClickableObject>(), isOpen, on =>
         {
             isOpen = on;
             lidAnim.Put(on);

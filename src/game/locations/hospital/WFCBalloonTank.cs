@@ -29,7 +29,7 @@ public sealed class WFCBalloonTank : WFBehaviour
         gas = new(this, sound);
         FillFromCildren(out clickable);
         Taps.Hear(this, clickable, HandlePointerDown);
-        HandOut.Of(this, Object.FirstBelow<WFConstantSpawner>())?.OnOut(_ => Dress());
+        HandOut.Of(this, Object.FirstOwn<WFConstantSpawner>())?.OnOut(_ => Dress());
         Dress();
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }

@@ -24,7 +24,7 @@ public sealed class WFCHospitalDisplay : WFBehaviour
     protected override void Started()
     {
         colorBase = new(0.184f, 0.184f, 0.184f);
-        (socket, click) = (Object.FirstOwn<WFSocket>(), Object.FirstBelow<WFClickableObject>());
+        (socket, click) = (Object.FirstOwn<WFSocket>(), Object.FirstOwn<WFClickableObject>());
         if (click.Live() is { } button)
         {
             button.LocalPosition = Vector2.Zero;

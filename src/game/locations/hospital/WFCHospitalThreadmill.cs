@@ -37,7 +37,7 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
 
     void Join()
     {
-        line = Object.FirstBelow<LineDisplay>(inactiveToo: true);
+        line = Object.FirstOwn<LineDisplay>(inactiveToo: true);
         if (line.Live() is { } stroke)
         {
             stroke.SharedMaterial = material.Live() ?? stroke.SharedMaterial;

@@ -24,7 +24,7 @@ public sealed class WFCHotelFoldableBed : WFBehaviour
     protected override void Started()
     {
         (openContr, closeContr) = (new(this, open), new(this, close));
-        top = Object.FirstBelow<WFPlacementCollider>(inactiveToo: true);
+        top = Object.FirstOwn<WFPlacementCollider>(inactiveToo: true);
         Touches.Hear(this, Object.First<WFClickableObject>(), down: Clickable_OnPointerDown);
         Show(atOnce: true);
         CallLater(nameof(DoAfterLoad), Settling);

@@ -19,7 +19,7 @@ public sealed class WFCRedbed : WFEBed
 
     protected override void Started()
     {
-        top = Object.FirstBelow<WFPlacementCollider>(inactiveToo: true);
+        top = Object.FirstOwn<WFPlacementCollider>(inactiveToo: true);
         places = new(this, open);
         foreach (var place in (ReadOnlySpan<WFSocket?>)[sleepSocket, .. sitSockets, pillowSocket]) places.WhenOpen(place.Live()?.Object.First<Collider>());
         base.Started();

@@ -12,7 +12,7 @@ public sealed class WFCStreetCardReader : WFBehaviour
 
     protected override void Started()
     {
-        inst = Object.FirstBelow<WFEInstantiateParticleSystem>();
+        inst = Object.FirstOwn<WFEInstantiateParticleSystem>();
         inst.Live()?.Play();
         SaveCare.Of(this).Settle(Darken);
         if (!Fill<WFSocket>(out var socket)) return;

@@ -84,7 +84,7 @@ public sealed class WFECrafting : WFBehaviour
 
     protected override void Created()
     {
-        hovering = Object.FirstBelow<WFHovering>(inactiveToo: true);
+        hovering = Object.FirstOwn<WFHovering>(inactiveToo: true);
         if (snapLiquidTo == Vector2.Zero) snapLiquidTo = new(-0.02f, 0.48f);
         if (hovering.Live() is not { } region) return;
         region.OnDraggableEnterRegion += OnDraggableEnter;

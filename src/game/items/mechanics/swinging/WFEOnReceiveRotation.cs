@@ -40,7 +40,7 @@ public sealed class WFEOnReceiveRotation : WFInteractive
     protected override void Started()
     {
         draggable = GetObject<WFDraggableObject>();
-        ps = Object.FirstBelow<WFEInstantiateParticleSystem>()?.particleSys;
+        ps = Object.FirstOwn<WFEInstantiateParticleSystem>()?.particleSys;
         if (mySound.Live() != null)
         {
             mySoundController = new OwnedSound(this, mySound, loop: true, volume: myVolume).Controller;

@@ -26,7 +26,7 @@ public sealed class Cabin : Behaviour, IRiderSize
 
     protected override void Started()
     {
-        HasBoard = Object.FirstBelow<WFPlacementCollider>() != null;
+        HasBoard = Object.AllOwn<WFPlacementCollider>().Count > 0;
         var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Inside(back.Transform, shape) : ClipWindow.Above(Transform, floor);
         foreach (var seat in Object.AllBelow<WFSocket>(inactiveToo: true))
         {

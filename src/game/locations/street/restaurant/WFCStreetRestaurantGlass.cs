@@ -18,7 +18,7 @@ public sealed class WFCStreetRestaurantGlass : WFBehaviour
 
     protected override void Started()
     {
-        var button = Object.First<WFClickableObject>() ?? Object.FirstBelow<WFClickableObject>();
+        var button = Object.First<WFClickableObject>() ?? Object.FirstOwn<WFClickableObject>();
         var behind = new StateGate(this).WhenOpen(socket1.Live()?.Object.First<WFSocket>(), socket2.Live()?.Object.First<WFSocket>()).WhenShut(button);
         var glass = new BackLater(this, MendTime, isBroken, broken =>
         {
