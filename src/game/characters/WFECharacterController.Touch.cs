@@ -83,7 +83,8 @@ public sealed partial class WFECharacterController
 
     /// <summary>
     /// Into the nearer empty hand, or onto the head when it is worn there and that is nearer. What else lies before the head or the
-    /// feet was not meant for hands, but food before the face was. A sleeper takes nothing but a nightcap, gloves and what helps to get well.
+    /// feet was not meant for hands, but food before the face was, and the cup that was drunk up there. A sleeper takes nothing but
+    /// a nightcap, gloves and what helps to get well.
     /// </summary>
     internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
     {
@@ -92,7 +93,7 @@ public sealed partial class WFECharacterController
         if (charState == CharState.Sleeping && thing.Object.Has<WFELegCast>() && socketData.shoes.Live() is { } feet) return feet.Receive(thing);
         if (charState == CharState.Sleeping && thing.Object.Has<WFEGloves>() && socketData.Gloves.FirstOrDefault(static glove => glove.FirstChild == null) is { } arm) return arm.Receive(thing);
         const float reach = 0.95f;
-        var isFood = Mouth.OpensFor(thing);
+        var isFood = thing.Object.Has<IMouthful>();
         var (nearest, least) = ((WFSocket?)null, reach);
         foreach (var hand in socketData.Hands)
             if (hand.FirstChild == null && !IsBehindFurniture(hand)) Try(hand, isFood ? place with { Y = Math.Min(place.Y, hand.WorldPosition.Y) } : place);

@@ -189,15 +189,16 @@ public sealed class SmallHandsTests : AtHome
         Assert.Equal(isTaken, hammer.Object.FirstAbove<WFECharacterController>() == grandpa);
     }
 
-    [Fact]
-    public void FoodThatIsLetGoAtTheMouthStaysInAHand()
+    /// <summary>A cup also when nothing is left in it.</summary>
+    [Theory, InlineData("food/cookie"), InlineData("home/kitchen/cup")]
+    public void FoodThatIsLetGoAtTheMouthStaysInAHand(string template)
     {
         Open("Workshop", 0.3f);
         var grandpa = Person("grandpa");
-        var cookie = Resources.Get<Template>("food/cookie")!.Copy((grandpa.WorldPosition + new Vector2(1.5f, 1)).At(0)).First<WFDraggableObject>()!;
+        var food = Resources.Get<Template>(template)!.Copy((grandpa.WorldPosition + new Vector2(1.5f, 1)).At(0)).First<WFDraggableObject>()!;
         stage.Wait(1);
-        finger.Drag(cookie.Physics.DraggableCollider!.Bounds.Centre.Flat(), grandpa.socketData.mouth!.WorldPosition).Rest(1);
-        Assert.Equal(grandpa, cookie.Object.FirstAbove<WFECharacterController>());
+        finger.Drag(food.Physics.DraggableCollider!.Bounds.Centre.Flat(), grandpa.socketData.mouth!.WorldPosition).Rest(1);
+        Assert.Equal(grandpa, food.Object.FirstAbove<WFECharacterController>());
     }
 
     /// <summary>Its middle counts, not its foot.</summary>
