@@ -81,7 +81,12 @@ public sealed class WFESeedBag : WFBehaviour
 
     void Snap(object sender, WFSocket socket)
     {
-        if (!IsForSeeds(socket) || socket.Object.FirstBelow<WFESeedHole>() is not { IsReadyForSeeds: true }) return;
+        if (IsForSeeds(socket) && socket.Object.FirstBelow<WFESeedHole>() is { IsReadyForSeeds: true }) HangAbove(socket);
+    }
+
+    /// <summary>As high above the earth of a small pot as above a bed.</summary>
+    void HangAbove(WFSocket socket)
+    {
         draggable!.LocalRotation = seedBagSocketTag.rotate;
         draggable.WorldPosition = socket.WorldPosition + seedBagSocketTag.offset;
     }
@@ -94,10 +99,10 @@ public sealed class WFESeedBag : WFBehaviour
     void Land(object sender, WFSocket socket)
     {
         if (socket.Object.First<WFESeedHole>() is not { } hole || !IsForSeeds(socket)) return;
-        draggable!.LocalRotation = seedBagSocketTag.rotate;
+        HangAbove(socket);
         if (!hole.IsReadyForSeeds || isAnimate)
         {
-            socket.Discard(draggable);
+            socket.Discard(draggable!);
             return;
         }
         hole.isReceivingSeeds = true;
