@@ -222,6 +222,8 @@ public sealed class FarmBarnTests() : InPlace("farm")
         Assert.Equal(2, The<Wrenfold.Custom.FarmHouse.WFCFarmHouseGoat>("goat").index);
         Assert.True(clipper.IsMoving);
         finger.Up().Rest(1);
+        var (goat, tuft) = (Thing("goat"), The<WFClickSpawner>("goat/fleece").SpawnedDraggable!);
+        Assert.True(WFUtilities.IsAInFront(tuft.SortingGroup, goat.SortingGroup));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Wrenfold.Extensions;
 /// <summary>Buzzes in the hand and, held over a sheep, takes off one tuft of wool after the other.</summary>
 public sealed class WFEWoolClipper : WFInteractive
 {
-    const float Shake = 0.024f, Pause = 2, Scatter = 0.5f;
+    const float Shake = 0.024f, Pause = 2, Scatter = 0.5f, BeforeHooves = 0.2f;
     static readonly int water = Layers.Mask("Water");
 
     public SoundClip? loopSound;
@@ -37,9 +37,10 @@ public sealed class WFEWoolClipper : WFInteractive
         if (!isOn || alreadyCalled) return;
         alreadyCalled = true;
         CallLater(nameof(Reset), Pause);
-        if (socket.DraggableParent?.Object.FirstBelow<WFClickSpawner>() is not { AvailItemsCount: > 0 } wool || !wool.GenerateItem(wool.WorldPosition)) return;
+        if (socket.DraggableParent is not { } sheep || sheep.Object.FirstBelow<WFClickSpawner>() is not { AvailItemsCount: > 0 } wool || !wool.GenerateItem(wool.WorldPosition)) return;
         var tuft = wool.SpawnedDraggable!;
-        tuft.WorldPositionX += Chance.Float(-Scatter, Scatter);
+        // Behind the sheep, nobody would find it.
+        tuft.WorldPosition = new(wool.WorldPositionX + Chance.Float(-Scatter, Scatter), sheep.WorldPositionY - BeforeHooves);
         tuft.BeginDrop();
     }
 
