@@ -305,6 +305,18 @@ public sealed class SmallHandsTests : AtHome
         Assert.True(IsInView(hats[0]), $"It lies at {hats[0].WorldPosition}, he stands at {boy.WorldPosition}.");
     }
 
+    [Fact]
+    public void AHatThatMakesRoomOverAFullFloorStaysInView()
+    {
+        Open("Wardrobe");
+        var (head, wreath) = (The<WFSocket>("dummy-child/look/figure/hat"), Thing("flower-wreath"));
+        for (var way = -4f; way <= 4; way += 0.8f) Resources.Get<Template>("clothes/trainers")!.Copy(new Vector3(head.WorldPositionX + way, 1.2f, 0));
+        stage.Wait(1);
+        Carry(Thing("cap"), head.WorldPosition);
+        Assert.Equal("cap", head.FirstChild?.Name);
+        Assert.True(MathF.Abs(wreath.WorldPositionX - head.WorldPositionX) < 4, $"It lies at {wreath.WorldPosition}, the dummy stands at {head.WorldPosition}.");
+    }
+
     /// <summary>Rooms open with people before the things in their hands, which hear of it before they are ready.</summary>
     [Fact]
     public void WhateverIsInAHandFromTheBeginningIsHeldThere()

@@ -121,7 +121,9 @@ public partial class WFDraggableObject
         var way = WayToGap(other => IsAbove(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top, buttons);
         // Before a long bed it stays where it can be seen.
         if (MathF.Abs(way) > inView) way = WayToGap(IsAbove, buttons);
-        if (way != 0) Run(YStepAside(way));
+        // So it does where the whole floor is full.
+        if (MathF.Abs(way) > inView) FallAside();
+        else if (way != 0) Run(YStepAside(way));
     }
 
     /// <summary>What can be pressed about where it will lie, such as the wheel before a row of dummies, and is small enough to be hidden.</summary>
