@@ -305,6 +305,27 @@ public sealed class SmallHandsTests : AtHome
         Assert.True(IsInView(hats[0]), $"It lies at {hats[0].WorldPosition}, he stands at {boy.WorldPosition}.");
     }
 
+    /// <summary>More than there is room for at one side.</summary>
+    [Fact]
+    public void WhateverSomebodyTakesOffOneAfterTheOtherLiesInSight()
+    {
+        Open("LivingRoom");
+        var boy = Person("little-brother");
+        Go("LivingRoom", Cameras.currentRoom!.ShareOf(boy.WorldPositionX));
+        var body = boy.socketData;
+        var takenOff = new List<WFDraggableObject>();
+        foreach (var (place, old, other) in new[] { (body.hat, "cap", "top-hat"), (body.outfit, "dress", "raincoat"), (body.shoes, "trainers", "slippers"), (body.neck, "scarf", "bow-tie"), (body.accesory, "cape", "fairy-wings") })
+            foreach (var name in new[] { old, other })
+            {
+                if (place!.FirstChild is { } worn) takenOff.Add(worn);
+                Assert.True(place.Receive(Resources.Get<Template>("clothes/" + name)!.Copy(place.WorldPosition.At(0)).First<WFDraggableObject>()!));
+                stage.Wait(1.5f);
+            }
+        // Folded clothes may lie on each other.
+        takenOff.RemoveAll(static thing => thing.Object.Has<WFEClothing>());
+        Assert.All(takenOff, thing => Assert.True(IsInView(thing), $"{thing.Name} lies at {thing.WorldPosition}, he stands at {boy.WorldPosition}."));
+    }
+
     [Fact]
     public void AHatThatMakesRoomOverAFullFloorStaysInView()
     {

@@ -233,15 +233,36 @@ public partial class WFDraggableObject
         return MathF.Abs(behind.Centre.X - seen.Centre.X - way) <= covered && behind.Size.X <= 1.1f * seen.Size.X && behind.Size.Y <= 1.1f * seen.Size.Y;
     }
 
-    /// <summary>An old dress lies beside its wearer, and neither before nor behind the new one and those that fell earlier.</summary>
+    /// <summary>
+    /// An old dress lies beside its wearer, and neither before nor behind the new one and those that fell earlier. Where clothes
+    /// lie all about, it goes where most is seen of both.
+    /// </summary>
     internal void FallAside()
     {
-        const float width = 0.85f, furthest = 4 * width;
-        if (!IsInWorld) return;
-        var step = WorldPositionX < WFCameraBounds.Instance?.WorldPositionX ? width : -width;
-        var way = step;
-        while (MathF.Abs(way) < furthest && all.Exists(other => other != this && IsAbove(other) && (Hides(other.Physics.SeenBounds, way) || Hides(other.Physics.SeenBounds, Physics.SeenBounds, -way)))) way += step;
+        const float width = 0.85f, bearable = 0.5f;
+        if (!IsInWorld || WFCameraBounds.Instance is not { Rect: var view } camera) return;
+        var step = WorldPositionX < camera.WorldPositionX ? width : -width;
+        var others = PlacesOf(other => other.IsCreature ? other.IsInWorld : IsAbove(other) || other.LiesAsHighAs(this));
+        var (way, least) = (0f, float.MaxValue);
+        foreach (var place in (ReadOnlySpan<int>)[1, 2, 3, 4, -1, -2, -3, -4])
+        {
+            if (least <= bearable || WorldPositionX + place * step is var there && (there < view.xMin + width || there > view.xMax - width)) continue;
+            if (ShareCovered(others, place * step) is var covered && covered < least) (way, least) = (place * step, covered);
+        }
         Run(YStepAside(way));
+    }
+
+    /// <summary>How much it has in common with any of these, so much further on, measured by the narrower one.</summary>
+    float ShareCovered(List<Box> others, float way)
+    {
+        const float narrowest = 0.1f;
+        var (seen, most) = (Physics.SeenBounds, 0f);
+        foreach (var other in others)
+        {
+            var common = MathF.Min(seen.Right + way, other.Right) - MathF.Max(seen.Left + way, other.Left);
+            most = MathF.Max(most, common / MathF.Max(narrowest, MathF.Min(seen.Size.X, other.Size.X)));
+        }
+        return most;
     }
 
     /// <summary>To the next free place, so that somebody else can stand here. At a distance of 0, only if somebody does.</summary>
