@@ -276,12 +276,13 @@ public partial class WFDraggableObject
         return true;
     }
 
-    /// <summary>Where others lie before it. A chest in its pit is drawn with that, which reaches a little lower.</summary>
+    /// <summary>Where others lie before it, and before the wagon in which it rides. A chest in its pit is drawn with that, which reaches a little lower.</summary>
     float FrontFoot
     {
         get
         {
             const float depth = 0.4f;
+            if (Outermost is { IsCreature: false } carrier && carrier != this) return carrier.FrontFoot;
             var foot = Physics.SupportBottom;
             return HaveASocketParent() && Object.FirstAbove<WFStandsAtHeight>() is { Foot: var pit } && foot - pit is >= 0 and < depth ? pit - BeforeFurniture : foot;
         }

@@ -42,6 +42,17 @@ public sealed class TrainTests : AtHome
     }
 
     [Fact]
+    public void ABlockThatFindsNoRoomInAWagonLiesBeforeIt()
+    {
+        Open();
+        var wagon = Car("wagon-lime");
+        foreach (var name in (string[])["block-blue", "block-red", "block-sun"])
+            finger.Down(MiddleOf(Car(name))).Rest(0.2f).Move(MiddleOf(wagon) + new Vector2(-0.1f, 0.5f)).Rest(0.2f).Up().Rest(1);
+        Assert.Equal([Car("block-blue"), Car("block-red")], Place("wagon-lime", "load").DraggablesList);
+        Assert.True(WFUtilities.IsAInFront(Car("block-sun").SortingGroup, wagon.SortingGroup));
+    }
+
+    [Fact]
     public void TheLeverDrivesTheTrainRoundUntilItIsPulledAgain()
     {
         Open();
