@@ -21,7 +21,7 @@ public sealed partial class WFECharacterController
 
         internal IEnumerable<WFSocket> Gloves => Present(gloveLeft, gloveRight);
 
-        internal IEnumerable<WFSocket> OnHead => Present(hat, wig, glasses, mask);
+        internal IEnumerable<WFSocket> OnHeadAndNeck => Present(hat, wig, glasses, mask, neck);
 
         /// <summary>What is in them can make a person wider.</summary>
         internal IEnumerable<WFSocket> Outlining => Present(leftHand, rightHand, outfit, accesory);

@@ -97,7 +97,7 @@ public sealed partial class WFECharacterController
         var (nearest, least) = ((WFSocket?)null, reach);
         foreach (var hand in socketData.Hands)
             if (hand.FirstChild == null && !IsBehindFurniture(hand)) Try(hand, isFood ? place with { Y = Math.Min(place.Y, hand.WorldPosition.Y) } : place);
-        foreach (var part in socketData.OnHead) Try(part, place);
+        foreach (var part in socketData.OnHeadAndNeck) Try(part, place);
         return nearest != null && nearest.Receive(thing);
 
         void Try(WFSocket part, Vector2 at)

@@ -46,6 +46,15 @@ public sealed class ShifterTests : AtHome
     }
 
     [Fact]
+    public void ABroochIsPinnedWhereThoseOfOthersHangBelowTheCollar()
+    {
+        Open("Wardrobe", 0.4f);
+        var star = Brooch("star-brooch");
+        Carry(star.Draggable, Collar(Person("big-sister")) + new Vector2(0, -0.4f));
+        Assert.InRange(star.inModule, 0, 2);
+    }
+
+    [Fact]
     public void InTheMuseumTheyShareACollarAsAtHome()
     {
         Open("Wardrobe", 0.4f);
