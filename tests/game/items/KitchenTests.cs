@@ -162,6 +162,16 @@ public sealed class KitchenTests : AtHome
     }
 
     [Fact]
+    public void TheTubeIsSeenBesideTheSheetsThatWereTappedOff()
+    {
+        Open("Bathroom", 0.6f);
+        var holder = Named<WFEToiletPaperHolder>("holder");
+        var (roll, sheets) = (holder.paper_socket!.FirstChild!, MiddleOf(holder.paper_spawn!));
+        for (var left = holder.maxPiece; left > 0; left--) finger.Tap(sheets).Rest(1);
+        Assert.All(WFDraggableObject.all.FindAll(static one => one.Name.StartsWith("paper-piece") && one.Object.IsShown), sheet => Assert.True(MathF.Abs(sheet.WorldPositionX - roll.WorldPositionX) > 0.5f));
+    }
+
+    [Fact]
     public void NothingGetsUnderTheLidOfADish()
     {
         Open("Kitchen", 1);

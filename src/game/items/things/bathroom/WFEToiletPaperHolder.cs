@@ -91,6 +91,8 @@ public class WFEToiletPaperHolder : WFBehaviour
         ShowRoll(held, true);
         roll.ChangeToEmpty();
         paper_socket.Discard(held);
+        // Right below lie its sheets.
+        held.FallAside();
     }
 
     static void ShowRoll(WFDraggableObject roll, bool shown)
