@@ -23,7 +23,7 @@ sealed class Play(Window window, Options options)
         _ => null,
     };
     double next;
-    bool isShown, hasRoom;
+    bool isShown, hasRoom, hasNewScene = true;
     int framesOfWorld;
 
     static bool AppEnded => Device.Facts is DesktopFacts { WantsToQuit: true };
@@ -31,6 +31,7 @@ sealed class Play(Window window, Options options)
     public void Run()
     {
         Window.BeforeScreenIsLost(Leave);
+        Scenes.Opened += _ => hasNewScene = true;
         while (!window.IsClosed && !AppEnded && clock.Elapsed.TotalSeconds < options.Seconds)
         {
             if (window.IsAway != World.IsPaused) World.Pause(window.IsAway);
@@ -93,6 +94,13 @@ sealed class Play(Window window, Options options)
         next = Math.Max(next + steps * Frame, now);
         while (steps-- > 0)
         {
+            // Buttons that belong elsewhere only hide at the end of a scene's first frame.
+            if (steps == 0 && hasNewScene)
+            {
+                steps++;
+                next += Frame;
+            }
+            hasNewScene = false;
             Cameras.SkipsWindow = steps > 0;
             World.Step();
         }
