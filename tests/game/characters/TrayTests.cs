@@ -42,6 +42,17 @@ public sealed class TrayTests : AtHome
         Assert.InRange(Person("father").WorldPositionX - Cameras.currentRoom!.leftLimit, 11.9f, 12.1f);
     }
 
+    /// <summary>An empty cot for the length of one picture looks as if the baby were put there by somebody.</summary>
+    [Fact]
+    public void WhoeverIsInTheNextRoomIsThereAsSoonAsItsDoorOpens()
+    {
+        Open("LivingRoom", 1);
+        var sleeper = WFECharacterController.characters.Find(static one => one.IsAway && one.PostureInWorld == CharState.Sleeping)!;
+        finger.Down(Scenes.All<WFRoomNavigator>().Find(static door => door.goToRoom?.RoomName == "ChildrenRoom")!);
+        stage.WaitUntil(static () => Cameras.currentRoom!.RoomName == "ChildrenRoom");
+        Assert.False(sleeper.IsInMenu());
+    }
+
     [Fact]
     public void OnlyWhoIsDroppedIntoTheDeletionTrayIsGone()
     {

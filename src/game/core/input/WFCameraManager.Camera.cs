@@ -149,6 +149,8 @@ public sealed partial class WFCameraManager
         currentRoom = room;
         onRoomChanged?.Invoke(room);
         SetToDefaultPosition(room, startLocation);
+        // Whoever is there comes out of the tray in this very frame.
+        CameraBounds?.Refresh();
         onRoomAfterChanged?.Invoke(room);
     }
 
