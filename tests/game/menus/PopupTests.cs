@@ -120,6 +120,18 @@ public sealed class PopupTests
         }
         Assert.Equal((inStartRoom, inOthers), (ShowsIn("MainMenu"), ShowsIn("Second")));
     }
+
+    /// <summary>The first picture of a room stands for longer than the next ones.</summary>
+    [Fact]
+    public void NoButtonStaysForThePictureAfterItsRoom()
+    {
+        using var location = new Location();
+        var button = new SceneObject("Button").Add<WFInterfaceButton>();
+        location.cameras.GoToRoom("Second", 0.5f, 0);
+        location.stage.Frames(3);
+        location.cameras.GoToRoom("MainMenu", 0.5f, 0);
+        Assert.False(button.Object.Active);
+    }
 }
 
 /// <summary>The row of faces at the edge of the home, each of which opens the tray on its own kind of people.</summary>

@@ -18,7 +18,10 @@ public sealed class WFInterfaceButton : Behaviour, ITakeClicks, ITakePresses
     /// <summary>It waits on the game manager, since the button may be hidden at present.</summary>
     void RoomChanged(WFGeneralGameManager.RoomInformations room)
     {
-        if (Enabled) WFGameManager.Instance?.Run(EndFrame(room));
+        if (!Enabled) return;
+        // Before the first picture of the room. Others that hear of it may still change what shows.
+        if (WFGameManager.HasStarted) ShowIn(room);
+        WFGameManager.Instance?.Run(EndFrame(room));
     }
 
     Steps EndFrame(WFGeneralGameManager.RoomInformations room)
@@ -29,6 +32,11 @@ public sealed class WFInterfaceButton : Behaviour, ITakeClicks, ITakePresses
             WFCDebugLogDisplayer.OwnPrinter("null this :(");
             yield break;
         }
+        ShowIn(room);
+    }
+
+    void ShowIn(WFGeneralGameManager.RoomInformations room)
+    {
         var rooms = WFGeneralGameManager.Instance;
         Object.Active = hideMoment switch
         {
