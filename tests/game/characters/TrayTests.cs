@@ -222,6 +222,17 @@ public sealed class TrayTests : AtHome
     }
 
     [Fact]
+    public void WhoIsDroppedIntoTheTrayStandsInLineWithTheOthers()
+    {
+        Open("LivingRoom", 0.35f);
+        ShowTray("AdultFemale");
+        Lift(Person("father"));
+        finger.Move(finger.Place with { Y = -0.5f }).Rest(0.2f).Up().Rest(1.5f);
+        var row = Tray.GetMenuData()["AdultFemale"].Select(static one => one.Transform.Position.X).Order().ToArray();
+        Assert.All(row.Zip(row.Skip(1)), pair => Assert.Equal(Tray.spaceBetwenObjects, pair.Second - pair.First, 0.01f));
+    }
+
+    [Fact]
     public void WhoIsDroppedBetweenTwoStandsBetweenThem()
     {
         Open("LivingRoom", 0.35f);

@@ -7,8 +7,8 @@ public sealed partial class BottomMenu
     /// <summary>Units a second.</summary>
     const float characterAnimationSpeed = 8;
 
-    /// <summary>Whoever is this near to its place stays there.</summary>
-    const float NearEnough = 0.3f;
+    /// <summary>Nobody sets out for less than the first. Whoever has done so comes all the way.</summary>
+    const float NearEnough = 0.3f, Arrived = 0.001f;
 
     const float Overlap = 0.03f;
 
@@ -124,7 +124,8 @@ public sealed partial class BottomMenu
         var place = PlaceOf(child.Object, entry).Flat();
         var way = place - child.LocalPosition.Flat();
         var distance = way.Length();
-        if (distance > NearEnough) child.LocalPosition = (child.LocalPosition.Flat() + way / distance * MathF.Min(distance, characterAnimationSpeed * Clock.FrameTime)).At(0);
+        entry.isWalking = distance > (entry.isWalking ? Arrived : NearEnough);
+        if (entry.isWalking) child.LocalPosition = (child.LocalPosition.Flat() + way / distance * MathF.Min(distance, characterAnimationSpeed * Clock.FrameTime)).At(0);
         if (child.Object.First<Creature>() is not { } member) return;
         var physics = member.DraggableObject.Physics;
         if (!physics.Kinematic) physics.Kinematic = true;

@@ -19,6 +19,7 @@ public sealed partial class BottomMenu
             /// <summary>Where the place is along the row.</summary>
             public float localOffset;
             public SceneObject? gameObject;
+            internal bool isWalking;
         }
 
         readonly List<MenuEntry> entrys = [];
