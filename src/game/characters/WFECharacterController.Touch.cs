@@ -82,9 +82,9 @@ public sealed partial class WFECharacterController
     }
 
     /// <summary>
-    /// Into the nearer empty hand, or onto the head when it is worn there and that is nearer. What else lies before the head or the
-    /// feet was not meant for hands, but food before the face was, and the cup that was drunk up there. A sleeper takes nothing but
-    /// a nightcap, gloves and what helps to get well.
+    /// Into the nearer empty hand, or onto the head or below the chin when it is worn there and that is nearer. What else lies
+    /// before the head or the feet was not meant for hands, but food before the face was, and the cup that was drunk up there.
+    /// A sleeper takes nothing but a nightcap, gloves and what helps to get well.
     /// </summary>
     internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
     {
