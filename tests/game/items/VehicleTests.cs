@@ -298,6 +298,24 @@ public sealed class VehicleTests : AtHome
         Assert.False(Log().canBeWorked);
     }
 
+    [Theory]
+    [InlineData("hammer")]
+    [InlineData("saw")]
+    [InlineData("screwdriver")]
+    [InlineData("plane")]
+    [InlineData("axe")]
+    [InlineData("fretsaw")]
+    public void AToolMeetsTheLogAtTheEndOfItsStroke(string name)
+    {
+        Open("Workshop", 0.1f);
+        var tool = Thing(name);
+        var vice = Place("work-bench", "vice-place");
+        finger.Down(tool.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(vice.WorldPosition + new Vector2(0.2f, 0.7f)).Rest(1.25f);
+        Assert.True(tool.Object.FirstBelow<SpriteDisplay>()!.Bounds.Overlaps2D(vice.Object.FirstBelow<SpriteDisplay>()!.Bounds));
+        finger.Up().Rest(0.5f);
+        Assert.Equal(("top-board", 0), (tool.CurrentPlacementParent?.Name, tool.LocalRotation));
+    }
+
     [Fact]
     public void AFingerFindsWhatIsInTheViceAndNotTheToolsLeftBehindIt()
     {

@@ -43,6 +43,7 @@ public sealed class WFECarpentry : WFInteractive
         {
             WorldPosition = over.WorldPosition + socket.offset;
             LocalRotation = socket.rotate;
+            Mirror(socket.flipping == WFSocketTag.FlipDirection.FlipX);
             isOver = true;
         }
         if (!isOver || alreadyCalled) return;
@@ -63,8 +64,18 @@ public sealed class WFECarpentry : WFInteractive
     void ResetTool()
     {
         work.Stop();
+        // Let go, it falls as it is drawn, not as it lay on the log.
+        if (isOver) LocalRotation = 0;
         if (picture.Live() is not { } shown) return;
         shown.LocalPosition = shown.LocalAngles = Vector3.Zero;
+        Mirror(false);
+    }
+
+    /// <summary>Only the picture: with the whole tool, its stroke would turn round as well, and again meet the wood with the back of it.</summary>
+    void Mirror(bool mirrored)
+    {
+        if (picture.Live() is not { LocalScale: var scale } shown) return;
+        shown.LocalScale = new(mirrored ? -MathF.Abs(scale.X) : MathF.Abs(scale.X), scale.Y, scale.Z);
     }
 
     void DelayingAnimation() => work.Start(tool switch
