@@ -6,7 +6,7 @@ public abstract class WashableThing(int bubbles) : WFEPolygon
 {
     Routine? checks;
 
-    public bool IsInArea(Vector2 point) => Outline.Contains(polyDefault, point - Transform.Position.Flat());
+    public bool IsInArea(Vector2 point) => Outline.Contains(polyDefault, Transform.ToLocal(point.At(0)).Flat());
 
     public override bool MoveWashParticle(Vector2 point)
     {

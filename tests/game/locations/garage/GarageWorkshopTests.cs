@@ -267,6 +267,18 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ASpongeWashesTheRearWindowOfAVanWhicheverWayThatFaces()
+    {
+        Open("CarWash", 0.4f);
+        var van = The<WFEPolygonCar>("CarWash/things/spot/van");
+        var foot = van.Transform.Position.Flat();
+        var (left, right) = (foot + new Vector2(-2.3f, 2.5f), foot + new Vector2(2.3f, 2.5f));
+        Assert.Equal((true, false), (van.IsInArea(left), van.IsInArea(right)));
+        van.Transform.LocalScale = Vector3.One;
+        Assert.Equal((false, true), (van.IsInArea(left), van.IsInArea(right)));
+    }
+
+    [Fact]
     public void ACarThatLeavesTheWashSoonStopsDripping()
     {
         Open("CarWash", 0.4f);
