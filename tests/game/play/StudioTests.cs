@@ -34,6 +34,21 @@ public sealed class StudioTests : AtHome
     }
 
     [Fact]
+    public void WhoeverPressesForPeopleBeforeTheyHaveComeSeesThemAsSoonAsTheyAreThere()
+    {
+        Open("LivingRoom", 0.3f);
+        Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
+        stage.WaitUntil(static () => WFGameManager.Instance?.GameName == "WfStudio");
+        stage.Wait(0.3f);
+        var row = The<WFButtonListPopup>("buttons/row");
+        Assert.False(WFGameManager.Instance!.gameStarted);
+        row.Clicked();
+        stage.WaitUntil(static () => WFGameManager.Instance.gameStarted);
+        stage.Wait(3);
+        Assert.All(row.elements.FindAll(static face => face.Object.Active), static face => Assert.True(face.Width > 0));
+    }
+
+    [Fact]
     public void APetThatIsSetDownBeforeTheMirrorComesHomeToo()
     {
         Open("LivingRoom");

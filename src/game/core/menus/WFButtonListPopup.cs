@@ -67,9 +67,15 @@ public sealed class WFButtonListPopup : WFBehaviour
         else hide = Run(YHideButtons());
     }
 
+    /// <summary>Some of its buttons come only with the world: an early press shows them as soon as they are there.</summary>
     void RoomChanged(WFGeneralGameManager.RoomInformations room)
     {
         if (WFGeneralGameManager.Instance is { } rooms && rooms.IsStartRoom(room)) HideInstant();
+        else if (isVisible && Object.IsShown && elements.Exists(static element => element is { Width: 0, Object.Active: true }))
+        {
+            show?.Stop();
+            show = Run(YShowButtons());
+        }
     }
 
     /// <summary>Whatever else the button opened closes as well.</summary>
