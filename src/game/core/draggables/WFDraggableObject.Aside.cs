@@ -112,13 +112,14 @@ public partial class WFDraggableObject
     }
 
     /// <summary>A sweet or a coin that makes room for the next one does not come to lie right before those below.</summary>
-    internal void RollAside()
+    /// <param name="next">What comes instead. Still in the hand, it lies nowhere.</param>
+    internal void RollAside(WFDraggableObject? next = null)
     {
         const float inView = 4;
         if (!IsInWorld) return;
         var top = Physics.SeenBounds.Top;
         var buttons = ButtonsBelow();
-        var way = WayToGap(other => IsAbove(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top, buttons);
+        var way = WayToGap(other => LiesBelow(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top, buttons);
         // Before a long bed it stays where it can be seen.
         if (MathF.Abs(way) > inView) way = WayToGap(IsAbove, buttons);
         // So it does where the whole floor is full.

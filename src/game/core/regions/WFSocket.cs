@@ -226,7 +226,7 @@ public partial class WFSocket : ISensitive, IResponse
             var old = socketDraggablesList[^1];
             Discard(old);
             if (Object.FirstAbove<Creature>() != null) old.FallAside();
-            else old.RollAside();
+            else old.RollAside(draggable);
         }
         if (IsFull) return false;
         if (draggable.IsMoving && IsLetGoHere(draggable)) return true;

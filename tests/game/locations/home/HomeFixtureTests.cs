@@ -205,6 +205,17 @@ public sealed class HomeFixtureTests : AtHome
     }
 
     [Fact]
+    public void AHandsetThatMakesRoomFallsBelowItsTelephone()
+    {
+        Open("Hall", 0.6f);
+        var (handset, receiver) = (Thing("handset"), Thing("receiver"));
+        var fork = handset.WorldPosition;
+        var middle = receiver.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        finger.Down(middle).Rest(0.3f).Move(fork + middle - receiver.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(1.5f);
+        Assert.InRange(handset.WorldPositionX, fork.X - 2, fork.X + 2);
+    }
+
+    [Fact]
     public void ABlanketCoversWhoeverLiesInTheCot()
     {
         Open("ChildrenRoom", 0.1f);
