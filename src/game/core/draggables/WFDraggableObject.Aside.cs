@@ -121,10 +121,19 @@ public partial class WFDraggableObject
         var buttons = ButtonsBelow();
         var way = WayToGap(other => LiesBelow(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top, buttons);
         // Before a long bed it stays where it can be seen.
-        if (MathF.Abs(way) > inView) way = WayToGap(IsAbove, buttons);
-        // So it does where the whole floor is full.
-        if (MathF.Abs(way) > inView) FallAside();
+        if (MathF.Abs(way) > inView) way = WayToGap(LiesBelow, buttons);
+        // So it does where the whole floor is full: out of the picture, a child would take it for lost.
+        if (MathF.Abs(way) > inView || LeavesPicture(way)) FallAside(next);
         else if (way != 0) Run(YStepAside(way));
+
+        bool LiesBelow(WFDraggableObject other) => other != next && IsAbove(other);
+    }
+
+    bool LeavesPicture(float way)
+    {
+        return WFCameraBounds.Instance?.Rect is { } view && IsSeen(WorldPositionX) && !IsSeen(WorldPositionX + way);
+
+        bool IsSeen(float x) => x > view.xMin && x < view.xMax;
     }
 
     /// <summary>What can be pressed about where it will lie, such as the wheel before a row of dummies, and is small enough to be hidden.</summary>
@@ -238,12 +247,13 @@ public partial class WFDraggableObject
     /// An old dress lies beside its wearer, and neither before nor behind the new one and those that fell earlier. Where clothes
     /// lie all about, it goes where most is seen of both.
     /// </summary>
-    internal void FallAside()
+    /// <param name="next">What comes instead, when it is still in the hand.</param>
+    internal void FallAside(WFDraggableObject? next = null)
     {
         const float width = 0.85f, bearable = 0.5f;
         if (!IsInWorld || WFCameraBounds.Instance is not { Rect: var view } camera) return;
         var step = WorldPositionX < camera.WorldPositionX ? width : -width;
-        var others = PlacesOf(other => other.IsCreature ? other.IsInWorld : IsAbove(other) || other.LiesAsHighAs(this));
+        var others = PlacesOf(other => other != next && (other.IsCreature ? other.IsInWorld : IsAbove(other) || other.LiesAsHighAs(this)));
         var (way, least) = (0f, float.MaxValue);
         foreach (var place in (ReadOnlySpan<int>)[1, 2, 3, 4, -1, -2, -3, -4])
         {
