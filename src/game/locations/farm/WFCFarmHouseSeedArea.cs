@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom.FarmHouse;
 
-/// <summary>A small plot. A tap digs it, and then it takes seeds from a packet; another one closes it, unless something lives there.</summary>
-public sealed class WFCFarmHouseSeedArea : WFBehaviour
+/// <summary>A small plot. A tap or a spade digs it, and then it takes seeds from a packet; another one closes it, unless something lives there.</summary>
+public sealed class WFCFarmHouseSeedArea : WFBehaviour, IDug
 {
     const int Places = 3;
 
@@ -24,7 +24,7 @@ public sealed class WFCFarmHouseSeedArea : WFBehaviour
         Taps.Hear(this, clickable, Dig);
     }
 
-    void Dig()
+    public void Dig()
     {
         if (!isPlowed) Plow();
         else if (IsReceivingSeeds || Object.FirstBelow<WFESprout>() is { isDead: false }) return;

@@ -245,6 +245,16 @@ public sealed class FieldTests() : InPlace("farm")
     }
 
     [Fact]
+    public void TheSpadeOpensTheSmallPlotBesideIt()
+    {
+        Open("Field", 1);
+        var plot = The<WFCFarmHouseSeedArea>("plot/to-water/earth");
+        Bring(Thing("garden-spade"), default, plot.WorldPosition);
+        finger.Rest(4).Up();
+        Assert.True(plot.isPlowed);
+    }
+
+    [Fact]
     public void ThePacketOfTheOtherSeederSowsTheSmallPlotWhichTheWhaleWaters()
     {
         Open("Field", 0.2f);

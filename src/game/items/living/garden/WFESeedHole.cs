@@ -4,7 +4,7 @@ namespace Wrenfold.Extensions;
 /// A bed of earth. Dug up it takes seeds, and water makes them grow until their flowers can be picked. Two minutes after
 /// the last drop the plant wilts, unless nobody is there to water it, and a tap clears it away.
 /// </summary>
-public sealed class WFESeedHole : WFBehaviour, IRooted
+public sealed class WFESeedHole : WFBehaviour, IRooted, IDug
 {
     const float dyingTime = 120, BareTime = 4, ClearingTime = 0.5f;
 
@@ -89,10 +89,15 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
 
     void HandleTap(object sender, Vector2 position)
     {
-        if (!isPlowed) Plow();
-        else if (isGrown || isReceivingSeeds) return;
-        else UnPlow();
+        if (isPlowed && (isGrown || isReceivingSeeds)) return;
+        Dig();
         Growing.Play(this, digHoleSound);
+    }
+
+    public void Dig()
+    {
+        if (isPlowed) UnPlow();
+        else Plow();
     }
 
     public void Plow() => SetPlowed(true);

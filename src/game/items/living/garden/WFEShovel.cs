@@ -59,9 +59,7 @@ public sealed class WFEShovel : WFInteractive
             WFSoundManager.Instance?.Play(digSound);
             yield return Wait.Inner(Move(-Stroke));
         }
-        if (sock.Live()?.Object.First<WFESeedHole>() is not { } hole) yield break;
-        if (hole.isPlowed) hole.UnPlow();
-        else hole.Plow();
+        sock.Live()?.Object.FirstBelow<IDug>()?.Dig();
     }
 
     Steps Move(Vector3 way)

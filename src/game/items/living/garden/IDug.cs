@@ -1,0 +1,7 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Earth that a spade opens, and closes again.</summary>
+interface IDug
+{
+    void Dig();
+}
