@@ -383,6 +383,15 @@ public sealed class GardenTests : AtHome
     }
 
     [Fact]
+    public void LeavesAreBlownAwayFromBesideTheSandPitToo()
+    {
+        Open("Garden", 0.5f);
+        var pile = Scenes.All<WFHovering>().Find(static one => one.Name == "leafpile")!;
+        finger.Down(MiddleOf(Thing("leaf-blower"))).Rest(0.1f).Move(pile.WorldPosition + new Vector2(1.5f, 0.1f)).Rest(4);
+        Assert.Empty(pile.Object.AllBelow<SpriteDisplay>());
+    }
+
+    [Fact]
     public void TheWeathercockBringsRainThatWatersTheBeds()
     {
         Open("Garden", 0.32f);

@@ -58,7 +58,9 @@ public sealed class WFELeafBlower : WFInteractive
     {
         LookToMiddle();
         var nozzle = targetPoint!.Transform.Position.Flat();
-        var region = GetObject<WFDraggableObject>()!.Physics.GetSensitiveUnderMe(this, nozzle, true, castRadius);
+        // Asked for the blower, leaves go before the seat or bed beside them.
+        var blower = GetObject<WFDraggableObject>()!;
+        var region = blower.Physics.GetSensitiveUnderMe(blower, nozzle, true, castRadius);
         var pile = region?.Name.Contains("leafpile", StringComparison.OrdinalIgnoreCase) == true ? region.Transform : null;
         if (pile == null) Leave();
         else if (leafpile.Live() == null) Blow(pile);
