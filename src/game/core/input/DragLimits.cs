@@ -7,6 +7,9 @@ namespace Wrenfold.Core;
 /// </summary>
 public sealed class DragLimits
 {
+    /// <summary>How far outside a socket may lie, as seen from its middle, and still be reached.</summary>
+    const float Slack = 1;
+
     readonly Transform thing;
     readonly Func<Vector2, Vector2> keep;
     readonly Action? moved;
@@ -26,6 +29,8 @@ public sealed class DragLimits
                 var limits = new DragLimits(carried.Transform, keep, moved);
                 Touches.Hear(owner, carried, hold: limits.KeepInside);
                 StayInRoom(owner, carried);
+                // The finger gets to places that the thing does not.
+                SocketFilter.Refuse(owner, carried, socket => Vector2.Distance(keep(socket.WorldPosition), socket.WorldPosition) > Slack);
                 break;
             case WFClickableObject button:
                 limits = new(thing.Live() ?? button.Transform, keep, moved);

@@ -112,6 +112,16 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ACarBeyondTheHoseIsNotFilled()
+    {
+        Open("Exterior", 0.1f);
+        The<WFCGarageCarTire>("things/roadster").WorldPositionX = 81;
+        var (nozzle, tank) = (The<WFDraggableObject>("nozzle"), The<WFSocket>("things/roadster/frame/fuel"));
+        Carry(nozzle, tank.WorldPosition);
+        Assert.Equal("holder", nozzle.CurrentSocketParent!.Name);
+    }
+
+    [Fact]
     public void NoCarDrivesOffWithTheNozzle()
     {
         Open("Exterior", 0.1f);
