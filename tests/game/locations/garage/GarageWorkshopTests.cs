@@ -115,7 +115,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     public void ACarBeyondTheHoseIsNotFilled()
     {
         Open("Exterior", 0.1f);
-        The<WFCGarageCarTire>("things/roadster").WorldPositionX = 81;
+        The<WFCGarageCarTire>("things/roadster").WorldPositionX = 82;
         var (nozzle, tank) = (The<WFDraggableObject>("nozzle"), The<WFSocket>("things/roadster/frame/fuel"));
         Carry(nozzle, tank.WorldPosition);
         Assert.Equal("holder", nozzle.CurrentSocketParent!.Name);
@@ -135,7 +135,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         Assert.Equal(67, car.WorldPositionX);
 
         // The tow truck asks nobody.
-        car.WorldPositionX = 80;
+        car.WorldPositionX = 82;
         stage.Wait(2);
         Assert.Equal("holder", nozzle.CurrentSocketParent!.Name);
     }
