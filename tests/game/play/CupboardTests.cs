@@ -39,6 +39,13 @@ public sealed class CupboardTests : AtHome
     }
 
     [Fact]
+    public void WhatIsTooTallForACupboardDoesNotLookOutAboveItsShutDoors()
+    {
+        Open("Kitchen");
+        foreach (var board in Scenes.All<WFEFixEdgeColliderBehindDoor>(inactiveToo: true)) Assert.True(board.Object.First<SortGroup>()!.Window != null, board.Object.Path);
+    }
+
+    [Fact]
     public void WhatIsLetGoBeforeShutDoorsStaysInSight()
     {
         Open("Wardrobe", 0.05f);

@@ -7,7 +7,7 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class Recess : Behaviour
 {
-    /// <summary>Has the picture of the inside.</summary>
+    /// <summary>Has the picture of the inside, or is the door that hides all of it: its picture when shut comes first.</summary>
     public Transform? opening;
 
     /// <summary>Has the picture of a drawer's front.</summary>
@@ -22,5 +22,5 @@ public sealed class Recess : Behaviour
 
     protected override void SwitchedOff() => StandingRoom.LetOut(Object);
 
-    static Sprite? PictureOf(Transform part) => part.Object.First<SpriteDisplay>()?.Sprite;
+    static Sprite? PictureOf(Transform part) => part.Object.FirstBelow<SpriteDisplay>(inactiveToo: true)?.Sprite;
 }
