@@ -43,7 +43,7 @@ static class Everyday
             + t.Seam(c[2], 0, .1f, 1.1f, 3)
             + t.Patch(c[2], (-.95f, -.02f, false), (-.7f, .16f, false), (0, .25f, false), (.7f, .16f, false), (.95f, -.02f, false), (0, .03f, false))),
         new("waistcoat", [Tones.Amber, Tones.Brown, Tones.White], (t, c) =>
-            t.Trousers(c[1]) + t.Shirt(c[2], .93f, 1) + t.Cuffs(Dark(c[2], .6)) + t.Tie(Tones.Red) + t.Trunk(.08f, 1.08f, c[0], 3.5f, -.86f, -.2f)
+            t.Trousers(c[1]) + t.Shirt(c[2], .93f, 1) + t.Cuffs(Dark(c[2], .6)) + t.Trunk(.08f, 1.08f, c[0], 3.5f, -.86f, -.2f)
             + t.Trunk(.08f, 1.08f, c[0], 3.5f, .2f, .86f)
             + t.Panel(c[0], (-.3f, .58f), (.3f, .58f), (.26f, 1.06f), (-.26f, 1.06f)) + t.Dots(Tones.Cream, 2.8f, (0, .66f), (0, .8f), (0, .94f)) + t.Lapels(c[2])),
         new("school", [Tones.Navy, Tones.Slate, Tones.White], (t, c) =>
