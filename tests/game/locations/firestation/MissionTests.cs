@@ -290,6 +290,7 @@ public sealed class MissionTests() : InPlace("firestation")
     public void AFireFighterFitsIntoTheEngineAtHomeAndInTheStreet()
     {
         Choose(1);
+        TakeOut(Person("girl-who-slides-the-pole"), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
         Assert.True(The<WFSocket>("fire-engine/driver").Receive(Person("girl-who-slides-the-pole").DraggableObject));
         stage.Wait(1);
         finger.Tap(GoButton).Rest(8);

@@ -171,4 +171,18 @@ public sealed class ReceptionTests() : InPlace("hotel")
         Assert.True(turns.Max() - turns.Min() > 5);
         Assert.Equal(heights.Min(), heights.Max(), 0.01f);
     }
+
+    [Fact]
+    public void TwoBagsStandSideBySideOnTheShuttle()
+    {
+        Open("Driveway");
+        var roof = The<WFSocket>("guests-luggage");
+        WFDraggableObject[] bags = [Bag(), Bag()];
+        stage.Frames(1);
+        Assert.All(bags, one => Assert.True(roof.Receive(one)));
+        stage.Wait(0.5f);
+        Assert.InRange(MathF.Abs(bags[0].WorldPositionX - bags[1].WorldPositionX), 0.6f, 1);
+
+        WFDraggableObject Bag() => Resources.Get<Template>("bags/shopping-bag")!.Copy(roof.Transform.Position).First<WFDraggableObject>()!;
+    }
 }
