@@ -22,8 +22,9 @@ public sealed class WFCFashionShowReflectorRotating : WFBehaviour
 
     void TurnTo(object sender, Vector2 position)
     {
-        var angle = Maths.AngleOf(position - WorldPosition);
+        if (rotatingPart.Target?.Transform is not { } head) return;
+        var angle = Maths.AngleOf(position - head.Position.Flat());
         angle = isFlipped ? angle < -Lowest ? -Lowest : -Highest : Math.Clamp(angle, Lowest, Highest);
-        if (rotatingPart.Target is { } head) head.Transform.Angles = new(0, 0, angle);
+        head.Angles = new(0, 0, angle);
     }
 }

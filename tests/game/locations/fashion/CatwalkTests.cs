@@ -116,6 +116,19 @@ public sealed class CatwalkTests() : InPlace("fashion")
         }
     }
 
+    [Theory]
+    [InlineData(-0.2f)]
+    [InlineData(1)]
+    public void TheSpotlightLooksAtTheFingerThatTurnsIt(float rise)
+    {
+        Open("Stage", 1);
+        var head = The<Transform>("spotlight-left/head");
+        var way = new Vector2(2, rise);
+        finger.Drag(At("spotlight-left/head"), At("spotlight-left/head") + way);
+        var looks = (head.ToWorld(Vector3.UnitX) - head.Position).Flat();
+        Assert.InRange(Vector2.Dot(looks, Vector2.Normalize(way)), 0.99f, 1.01f);
+    }
+
     [Fact]
     public void TheCameraFilmsForTheScreensAndThenTheyAreDark()
     {
