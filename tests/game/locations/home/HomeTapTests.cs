@@ -305,6 +305,20 @@ public sealed class HomeTapTests : AtHome
     }
 
     [Fact]
+    public void AChipmunkFetchesNutsThatLieAboutAndBringsThemAgain()
+    {
+        Open("Garden", 0.42f);
+        var box = The<WFCHomeOnClickSockets>().Object;
+        Tap(box, 3);
+        var nut = Thing("chestnut");
+        Tap(box, 100);
+        Assert.False(nut.Object.IsShown);
+        Tap(box, 3);
+        Assert.True(nut.Object.IsShown);
+        Assert.InRange(nut.WorldPositionY, 0, 2.5f);
+    }
+
+    [Fact]
     public void ASpongeMakesTheWindowShine()
     {
         Open("Bathroom", 0.3f);

@@ -9,6 +9,8 @@ public sealed class WFCHomeOnEnableDiscard : WFBehaviour
     Steps Drop()
     {
         yield return Wait.Frame;
-        foreach (var thing in Object.AllBelow<WFDraggableObject>()) thing.BeginDrop();
+        foreach (var thing in Object.AllBelow<WFDraggableObject>())
+            if (thing.CurrentSocketParent.Live() is { } store) store.Discard(thing);
+            else thing.BeginDrop();
     }
 }
