@@ -138,7 +138,10 @@ public sealed class WFCBakeryPinatav2 : WFBehaviour
 
     void SetHanging(bool hangs)
     {
-        pinataClickable!.Active = hangs;
+        var fish = pinataClickable!.Transform;
+        // It burst in mid-swing, but the next one hangs straight.
+        if (!hangs) (fish.LocalPosition, fish.LocalAngles) = (Vector3.Zero, Vector3.Zero);
+        pinataClickable.Active = hangs;
         if (pinataSockets!.Collider is { } region) region.Enabled = hangs;
     }
 

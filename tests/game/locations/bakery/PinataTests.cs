@@ -31,6 +31,18 @@ public sealed class PinataTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void TheFishSwingsAwayFromAFinger()
+    {
+        Open("PartyRoom");
+        foreach (var side in new[] { -0.6f, 0.6f })
+        {
+            finger.Tap(Fish + new Vector2(side, 0)).Rest(0.4f);
+            Assert.True((At("pinata/fish").X - Fish.X) * side < -0.1f);
+            stage.Wait(8);
+        }
+    }
+
+    [Fact]
     public void ThreeBlowsOfTheBatAreEnoughAlsoAfterANightInMidSwing()
     {
         Open("PartyRoom");
