@@ -45,4 +45,24 @@ public sealed class FairTests() : InPlace("park")
         finger.Move(At("gate/passage") + new Vector2(3.8f, 1.4f)).Rest(2.5f);
         Assert.False(lights.isActive);
     }
+
+    [Fact]
+    public void WhoeverSlidesOffTheTicketHouseFallsBeforeIt()
+    {
+        Open("ParkGate", 0);
+        stage.Wait(2);
+        var seller = Person("balloon-seller");
+        var roof = The<Transform>("gate/roof");
+        seller.WorldPosition = roof.Position.Flat() + new Vector2(2.8f, -2.8f);
+        stage.Wait(0.5f);
+        Lift(seller);
+        finger.Move(roof.Position.Flat() + new Vector2(0.1f, 0.5f) + finger.Place - seller.WorldPosition).Rest(0.5f).Up().Rest(0.15f);
+        Assert.True(seller.WorldPosition.Y > 4);
+        var house = roof.Parent!.Object.First<SortGroup>()!;
+        while (seller.WorldPosition.Y > 2)
+        {
+            Assert.True(seller.DraggableObject.SortingOrder > house.SortingOrder, $"hidden at {seller.WorldPosition.Y}");
+            stage.Frames(1);
+        }
+    }
 }
