@@ -301,10 +301,10 @@ public sealed class ArcadeGameTests() : InPlace("park")
         var game = (WFCFrimble1BasketballGame)Game("basketball-game");
         Begin(game);
         foreach (var each in game.nets) each.StopMove();
-        var net = game.nets[0];
+        var net = The<SpriteDisplay>("giraffe/basket/net");
         var ball = WFCFrimble1Basketball.basketballs.Find(static one => one.WorldPosition == one.defaultPosition)!;
         // Right under the net it flies up before it, and falls through it from above.
-        ball.WorldPosition = net.WorldPosition with { Y = 1.3f };
+        ball.WorldPosition = new(net.Bounds.Centre.X, 1.3f);
         finger.Down(ball.WorldPosition).Rest(0.1f).Move(ball.WorldPosition + new Vector2(0, 3), 0.1f).Up().Rest(0.5f);
         Assert.Equal(0, game.points!.CurrentPoints);
         stage.Wait(4);
