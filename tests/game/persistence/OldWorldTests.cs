@@ -155,4 +155,19 @@ public sealed class OldWorldTests : IDisposable
         days.Open("Exterior");
         Assert.Equal((left, Color.Black, sticker!.Name), (Car().LocalPosition, Car().color, Place().stickerClosed!.Sprite?.Name));
     }
+
+    [Fact]
+    public void ANewArcadeGameShowsTheBestScoreOfTheOldOne()
+    {
+        days.Place = "park";
+        var room = Places.RoomsOf("park").First(static room => room != "MainMenu");
+        days.Open(room);
+        static WFCFrimble1HighScore Best() => Scenes.All<WFCFrimble1HighScore>(inactiveToo: true)[0];
+        Best().UpdateHighScore(12);
+        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+            foreach (var piece in edition.pieces) piece.look++;
+        days.Open(room);
+        Assert.Equal(12, Best().highScore);
+        Assert.Equal("12", Best().textField!.Text);
+    }
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Wrenfold.Custom;
 
 /// <summary>The most points that anybody ever had in a turn. A data holder keeps them from day to day.</summary>
-public sealed class WFCFrimble1HighScore : WFBehaviour
+public sealed class WFCFrimble1HighScore : WFBehaviour, IHeir
 {
     public int highScore;
     public WorldText? textField;
@@ -12,6 +12,8 @@ public sealed class WFCFrimble1HighScore : WFBehaviour
     /// <summary>Celebrates a new one.</summary>
     public WFEInstantiateParticleSystem? instantiateParticleSystem;
     WFEDataHolder? dataHolder;
+
+    void IHeir.Inherit(Component former) => highScore = ((WFCFrimble1HighScore)former).highScore;
 
     protected override void Started() => SaveCare.Of(this).Refresh(_ => Read());
 
