@@ -163,13 +163,18 @@ public sealed class HomeSocketTests : AtHome
         bool Runs() => place.Object.First<WFCHomeOnReceiveObject>()!.items[0].Target!.Active;
         Assert.False(Runs());
         var mug = Thing("mug");
+        var brush = mug.Object.FirstBelow<WFEToothbrush>()!;
+        float Lift() => brush.WorldPositionY - mug.WorldPositionY;
+        var lift = Lift();
         finger.Down(mug.WorldPosition + new Vector2(0.05f, 0.08f)).Rest(0.3f).Move(place.WorldPosition + new Vector2(0, 0.2f)).Rest(0.2f);
         finger.Up().Rest(1);
         Assert.Equal((1, true, true), (place.Count, Runs(), place.Object.First<WFCHomeSoundController>()!.isPlaying));
         Assert.Equal(0.65f, place.FirstChild!.Sprites!.Scale.X, 0.01f);
+        Assert.Equal(0.65f * lift, Lift(), 0.01f);
         finger.Down(mug.WorldPosition + new Vector2(0.05f, 0.08f)).Rest(0.3f).Move(place.WorldPosition + new Vector2(-0.4f, -3)).Rest(0.2f).Up().Rest(1);
         Assert.Equal((0, false, false), (place.Count, Runs(), place.Object.First<WFCHomeSoundController>()!.isPlaying));
         Assert.Equal(1, Thing("mug").Sprites!.Scale.X, 0.01f);
+        Assert.Equal(lift, Lift(), 0.01f);
     }
 
     [Fact]

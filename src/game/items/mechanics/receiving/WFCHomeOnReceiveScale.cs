@@ -11,6 +11,14 @@ public sealed class WFCHomeOnReceiveScale : WFResponse
 
     static void Show(WFDraggableObject thing, float scale)
     {
-        if (thing.Sprites is { } pictures) pictures.Scale = new(scale);
+        if (thing.Sprites is not { } pictures) return;
+        pictures.Scale = new(scale);
+        // A brush would hover where the rim of its mug was.
+        foreach (var place in thing.Object.AllOwn<WFSocket>())
+        {
+            if (place.Scale.X is not (1 or Small) || WFUtilities.IsChildOf(place.Object, pictures.Object)) continue;
+            place.LocalPosition *= scale / place.Scale.X;
+            place.Scale = new(scale);
+        }
     }
 }
