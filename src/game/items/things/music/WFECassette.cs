@@ -34,7 +34,7 @@ public sealed class WFECassette : WFInteractive
         // A player that throws it out again goes on with its own.
         thing.PassesThrough = socket => socket.Object.First<WFECassettePlayerSocket>()?.CanBeAccepted(thing) == false;
         // Nobody took it out since yesterday.
-        if (thing.CurrentSocketParent is { } socket && socket.HasTag(sock.socketTag)) Insert();
+        if (thing.CurrentSocketParent is { } socket && socket.HasTag(sock.socketTag)) Insert(socket);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => musicAc?.Stop();
@@ -49,7 +49,7 @@ public sealed class WFECassette : WFInteractive
     protected override void OnOverSocketHold(object sender, WFSocket socket)
     {
         if (!Opens(socket, out var player)) return;
-        Show(inCassettePlayer);
+        Show(inCassettePlayer, socket);
         if (cassetteOpened) return;
         cassetteOpened = true;
         player.OpenDoor();
@@ -68,7 +68,7 @@ public sealed class WFECassette : WFInteractive
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (!socket.HasTag(sock.socketTag)) return;
-        Insert();
+        Insert(socket);
         WFCDebugLogDisplayer.OwnPrinter(musicAc?.Controller, musicAc?.Controller);
     }
 
@@ -79,10 +79,10 @@ public sealed class WFECassette : WFInteractive
         Show(defaultSprite);
     }
 
-    void Insert()
+    void Insert(WFSocket slot)
     {
         cassetteOpened = false;
-        Show(inCassettePlayer);
+        Show(inCassettePlayer, slot);
         musicAc?.Play();
     }
 
@@ -92,8 +92,11 @@ public sealed class WFECassette : WFInteractive
         return player != null && socket.HasTag(sock.socketTag) && cassettePlayer.Target == socket.Object && socket.CanRecieve(this!);
     }
 
-    void Show(Sprite? sprite)
+    /// <summary>A small player has a small door.</summary>
+    void Show(Sprite? sprite, WFSocket? slot = null)
     {
-        if (picture.Live() is { } shown && sprite != null) shown.Sprite = sprite;
+        if (picture.Live() is not { } shown || sprite == null) return;
+        shown.Sprite = sprite;
+        shown.Transform.LocalScale = slot.Live()?.Transform.WorldScale ?? Vector3.One;
     }
 }
