@@ -5,6 +5,9 @@ public sealed class WFEPhone : WFInteractive
 {
     public enum PhoneTypes { ModernPhone, OldPhone, WallmountedPhone }
 
+    /// <summary>The handset of a wall phone is drawn as it lies on its fork.</summary>
+    const float FromEarToMouth = -105;
+
     public PhoneTypes type;
 
     /// <summary>The kind of place at which it talks: a head.</summary>
@@ -50,7 +53,7 @@ public sealed class WFEPhone : WFInteractive
     void PutDown()
     {
         if (type == PhoneTypes.ModernPhone) Show(inPlace);
-        else if (type == PhoneTypes.OldPhone) picture!.Transform.LocalAngles = defaultRot;
+        else picture!.Transform.LocalAngles = defaultRot;
     }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
@@ -63,17 +66,18 @@ public sealed class WFEPhone : WFInteractive
         if (!socket.HasTag(sock.socketTag)) return;
         Talk(true);
         var isRight = WorldPositionX > socket.WorldPositionX;
-        if (type == PhoneTypes.WallmountedPhone) Scale = new(isRight != flipIt ? 1 : -1, 1);
-        else if (picture.Live() is not { } shown) return;
-        else if (type == PhoneTypes.OldPhone) shown.Transform.LocalAngles = new(0, 0, isRight ? -rotatePos : rotatePos);
-        else shown.Transform.LocalScale = defaultScale * new Vector3(-1, isRight ? 1 : -1, -1);
+        var hungOnWall = type == PhoneTypes.WallmountedPhone;
+        if (hungOnWall) Scale = new(isRight != flipIt ? 1 : -1, 1);
+        if (picture.Live() is not { } shown) return;
+        if (type == PhoneTypes.ModernPhone) shown.Transform.LocalScale = defaultScale * new Vector3(-1, isRight ? 1 : -1, -1);
+        else shown.Transform.LocalAngles = new(0, 0, hungOnWall ? FromEarToMouth : isRight ? -rotatePos : rotatePos);
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
     {
         if (!socket.HasTag(sock.socketTag)) return;
         Talk(false);
-        if (type == PhoneTypes.OldPhone && picture.Live() is { } shown) shown.Transform.LocalAngles = defaultRot;
+        if (type != PhoneTypes.ModernPhone && picture.Live() is { } shown) shown.Transform.LocalAngles = defaultRot;
     }
 
     /// <summary>Whoever is on the line goes on where they stopped.</summary>
