@@ -56,9 +56,10 @@ public sealed class GadgetTests : AtHome
         var (thing, look) = (phone.Object.First<WFDraggableObject>()!, phone.Object.FirstBelow<SpriteDisplay>()!.Transform);
         var (head, size) = (Fetch("father").socketData.hat!, look.LocalScale);
         finger.Down(Middle(thing)).Rest(0.4f);
-        foreach (var side in new[] { 0.4f, -0.4f })
+        // Over the forehead, and at the ears.
+        foreach (var (side, height) in new[] { (0.4f, -0.3f), (-0.4f, -0.3f), (0.6f, -0.7f), (-0.6f, -0.7f) })
         {
-            finger.Move(head.WorldPosition + new Vector2(side, -0.3f) + finger.Place - thing.WorldPosition).Rest(0.4f);
+            finger.Move(head.WorldPosition + new Vector2(side, height) + finger.Place - thing.WorldPosition).Rest(0.4f);
             Assert.True(phone.isNotMuted);
             Assert.Equal(side < 0 ? phone.rotatePos : 360 - phone.rotatePos, look.LocalAngles.Z);
         }
