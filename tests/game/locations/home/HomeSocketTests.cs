@@ -18,6 +18,8 @@ public sealed class HomeSocketTests : AtHome
         var places = rack.Object.First<WFCHomeDetectSocketPositions>()!.positions;
         var shoes = Thing("trainers");
         Assert.Equal(places[0].transformObject, shoes.Transform.Parent);
+        // Each pair stands on its board, and not on the rim that only fingers feel.
+        Assert.All(rack.DraggablesList, static pair => Assert.Equal(pair.Transform.Parent!.Position.Y, pair.Sprites!.Renderers.Min(static shoe => shoe.Bounds.Bottom), 0.02f));
         Bring(shoes, places[7].transformObject!.Position.Flat() + new Vector2(0.2f, 0.2f));
         Assert.Equal(places[7].transformObject, shoes.Transform.Parent);
         // That one is taken, so they go beside it.

@@ -53,7 +53,8 @@ public class WFCHomeDetectSocketPositions : WFResponse
         if (calculateFromBase) draggable.LocalPositionY += draggable.WorldPositionY - FootOf(draggable);
     }
 
-    static float FootOf(WFDraggableObject thing) => thing.Physics.DraggableCollider?.Bounds.Bottom ?? thing.WorldPositionY;
+    /// <summary>Where it is larger to the touch than to the eye, it would hover.</summary>
+    static float FootOf(WFDraggableObject thing) => thing.Physics.SeenBounds.Bottom;
 
     Position? NearestFree(WFDraggableObject thing)
     {
