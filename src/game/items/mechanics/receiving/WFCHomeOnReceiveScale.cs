@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>Whatever the socket beside it holds looks smaller there.</summary>
+/// <summary>Whatever the socket beside it holds looks smaller there, with all that is in it.</summary>
 public sealed class WFCHomeOnReceiveScale : WFResponse
 {
     const float Small = 0.65f;
