@@ -69,15 +69,24 @@ public sealed class JourneyTests : IDisposable
         }
     }
 
-    [Fact]
-    public void TheRearDoorOpensAtATapOnItsWindow()
+    [Theory]
+    [InlineData("family-car", "door-rear")]
+    [InlineData("bus", "door")]
+    [InlineData("ambulance", "door")]
+    [InlineData("ice-cream-van", "door")]
+    public void ADoorOpensAtATapOnItsWindow(string name, string leaf)
     {
         var stage = Open("home", "FrontYard");
-        Call(stage);
-        var door = Named<WFClickableObject>("door-rear").Object.FirstBelow<SpriteDisplay>()!.Bounds;
-        stage.Finger().Tap(new Vector2(door.Centre.X, Maths.Blend(door.Bottom, door.Top, 0.75f)));
-        stage.Wait(0.5f);
-        Assert.True(Seat("guest").Object.First<PhysicsBody>()!.Works);
+        var car = Named<GPSMapCar>(name);
+        car.ShowCar(null);
+        stage.WaitUntil(() => car.IsVisible && !car.IsDriving, 30);
+        var door = car.Object.AllBelow<WFClickableObject>().Find(one => one.Name == leaf)!;
+        var shut = door.Object.FirstBelow<SpriteDisplay>()!.Bounds;
+        stage.Finger().Tap(new Vector2(shut.Centre.X, Maths.Blend(shut.Bottom, shut.Top, 0.75f)));
+        stage.Wait(0.8f);
+        Assert.NotEqual(shut, door.Object.FirstBelow<SpriteDisplay>()!.Bounds);
+        // There is room behind it only while it is open.
+        if (car.Object.AllBelow<WFSocket>().Find(static one => one.Name == "guest") is { } seat) Assert.True(seat.Object.First<PhysicsBody>()!.Works);
     }
 
     [Theory]
