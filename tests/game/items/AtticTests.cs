@@ -165,6 +165,18 @@ public sealed class AtticTests : AtHome
     }
 
     [Fact]
+    public void APodWhoseLastPictureIsTakenIsNotCalledOff()
+    {
+        Open("Attic", 0);
+        Board();
+        Press(Pod.teleporterClick!);
+        stage.WaitUntil(static () => WFCameraEffects.Instance!.transition || WFCameraEffects.IsTransitioning());
+        finger.Tap(Pod.teleporterClick!.WorldPosition).Rest(0.5f);
+        Assert.Equal("Kitchen", Cameras.currentRoom!.RoomName);
+        Assert.Equal(0, Pod.spacePodInteriorSock!.Count);
+    }
+
+    [Fact]
     public void ASecondPressCallsTheTripOffAndTheNextOneArrives()
     {
         Open("Attic", 0);

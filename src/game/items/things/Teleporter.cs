@@ -83,7 +83,12 @@ public abstract class Teleporter : WFBehaviour
                 frame.Object.Active = false;
             }
         }
-        if (InRoom.IsWatched(this)) yield return Wait.Inner(WFCameraEffects.Freeze());
+        if (InRoom.IsWatched(this))
+        {
+            // Nobody calls it off any more once its last picture is taken.
+            aboard.Take(teleporterClick!.EventCollider);
+            yield return Wait.Inner(WFCameraEffects.Freeze());
+        }
         Arrive();
     }
 
