@@ -109,6 +109,18 @@ public sealed class StarPassTests : IDisposable
         Assert.True(places[1] - places[0] > 1 && places[2] - places[1] > 1);
     }
 
+    [Fact]
+    public void AToyThatIsWonLandsBesideWhatLiesInTheMiddle()
+    {
+        stage = days.Open("ChildrenRoom");
+        PersistentUnlockTagsBehaviour.AutoInitialize();
+        stage.Wait(1);
+        var wand = Wand;
+        PersistentUnlockTagsBehaviour.Instance.Unlock(wand.Object.First<RevovUvozUnlockedItemBehaviour>()!.objectTag!);
+        stage.Wait(2);
+        Assert.DoesNotContain(Scenes.All<WFDraggableObject>(), other => other != wand && other.IsLoose && other.Physics.SeenBounds.Overlaps2D(wand.Physics.SeenBounds));
+    }
+
     [Theory]
     [InlineData(2, "2d:0h:0m")]
     [InlineData(-1, "9d:0h:0m")]

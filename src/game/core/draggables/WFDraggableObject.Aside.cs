@@ -188,10 +188,20 @@ public partial class WFDraggableObject
         if (way >= left && way <= right) WorldPositionX += way;
     }
 
-    /// <summary>The shortest way to where it covers none of certain others that are about, nor any of these places; 0 when it is there, or nowhere is.</summary>
-    float WayToGap(Predicate<WFDraggableObject> counts, List<Box>? places = null)
+    /// <summary>A present that falls into the middle of the view lands between the toys there, not behind one. False when there is no gap in view.</summary>
+    internal bool FindGapBelow()
     {
-        const float gap = 0.05f;
+        const float inView = 4, depth = 1.5f, gap = 0.35f;
+        var foot = Physics.SupportBottom;
+        var way = WayToGap(other => other.IsLoose && foot - other.Physics.SupportBottom is > -0.1f and < depth, gap: gap);
+        if (MathF.Abs(way) > inView) return false;
+        WorldPositionX += way;
+        return true;
+    }
+
+    /// <summary>The shortest way to where it covers none of certain others that are about, nor any of these places; 0 when it is there, or nowhere is.</summary>
+    float WayToGap(Predicate<WFDraggableObject> counts, List<Box>? places = null, float gap = 0.05f)
+    {
         if (ToWalls is not var (left, right)) return 0;
         var seen = Physics.SeenBounds;
         var taken = PlacesOf(other => !other.IsCreature && counts(other));

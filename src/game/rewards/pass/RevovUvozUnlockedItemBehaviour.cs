@@ -73,12 +73,14 @@ public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenu
         away.Release();
         Show(true);
         WFUtilities.SetParent(Object, floor.Object);
-        Transform.Position = new(FreePlace(mainCamera!.Position.X), floor.Transform.Position.Y + floor.EdgeRadius + Above, 0);
+        var middle = mainCamera!.Position.X;
+        Transform.Position = new(middle, floor.Transform.Position.Y + floor.EdgeRadius + Above, 0);
+        if (!draggable!.FindGapBelow()) draggable.WorldPositionX = FreePlace(middle);
         if (particleTemplate.Live() is { } effect) effect.Copy(Transform.Position);
-        draggable!.BeginDrop();
+        draggable.BeginDrop();
     }
 
-    /// <summary>Toys that are won one after the other lie side by side.</summary>
+    /// <summary>Before a full floor, toys that are won one after the other lie at least side by side.</summary>
     float FreePlace(float middle)
     {
         var others = Scenes.All<RevovUvozUnlockedItemBehaviour>().FindAll(toy => toy != this && !toy.isWaiting);
