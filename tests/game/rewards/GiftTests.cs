@@ -189,6 +189,25 @@ public sealed class GiftTests : IDisposable
         Assert.Equal(place.Y, sweets.Transform.LocalPosition.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData("carousel-horse")]
+    [InlineData("unicorn")]
+    public void AGiftLiesBesideWhatAChildHasLeftInItsPlace(string name)
+    {
+        Open("ChildrenRoom");
+        var gift = Scenes.All<HiddenGift>(inactiveToo: true).Find(one => one.Name == name)!;
+        Places.Go(stage, "ChildrenRoom", WFGeneralGameManager.Instance!.ReturnReferencedRoom(gift.RoomTag)!.ShareOf(gift.startPositon.X));
+        var left = Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "dancing-penguin")!;
+        finger.Drag(left, gift.startPositon.Flat() + new Vector2(0, 0.1f)).Rest(1);
+        Assert.Equal(gift.startPositon.X, left.WorldPositionX, 0.6f);
+        gift.Active = true;
+        if (gift is WFGiftItem flying) flying.AllocateGift(0, gift.Object.Parent);
+        else ((WFDayGiftItem)gift).AllocateGift();
+        var thing = gift.Object.First<WFDraggableObject>()!;
+        stage.Wait(2);
+        Assert.False(left.Physics.SeenBounds.Overlaps2D(thing.Physics.SeenBounds));
+    }
+
     [Fact]
     public void AHatThatWasWonIsWorn()
     {

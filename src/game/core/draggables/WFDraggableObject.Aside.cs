@@ -188,6 +188,12 @@ public partial class WFDraggableObject
         if (way >= left && way <= right) WorldPositionX += way;
     }
 
+    /// <summary>A gift appears in its own place, unless a child has put something there meanwhile.</summary>
+    internal void LieBesideWhatCame()
+    {
+        if (all.Exists(other => other != this && other is { IsLoose: true, IsCreature: false, IsWhereItBegan: false } && Physics.MeetsInSight(other.Physics))) LieBesideOthers();
+    }
+
     /// <summary>A present that falls into the middle of the view lands between the toys there, not behind one. False when there is no gap in view.</summary>
     internal bool FindGapBelow()
     {

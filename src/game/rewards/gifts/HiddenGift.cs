@@ -47,6 +47,14 @@ public abstract class HiddenGift : WFBehaviour
 
     protected void TellAllocated(SceneObject about) => onGiftAllocated?.Invoke(about);
 
+    /// <summary>Puts it where it belongs, or beside whatever a child has left there.</summary>
+    protected void TakePlace()
+    {
+        Transform.Position = startPositon.Flat().At(WorldPositionZ);
+        Object.First<WFDraggableObject>()?.LieBesideWhatCame();
+        startPositon.X = WorldPositionX;
+    }
+
     /// <summary>The camera shows its place, if that is in a room.</summary>
     protected void ShowItsRoom()
     {

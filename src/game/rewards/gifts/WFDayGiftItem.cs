@@ -13,7 +13,7 @@ public sealed class WFDayGiftItem : HiddenGift
     {
         Remember();
         ShowItsRoom();
-        Transform.Position = startPositon.Flat().At(WorldPositionZ);
+        TakePlace();
         var about = Object;
         if (particleSystemTemplate.Live() is { } template)
         {

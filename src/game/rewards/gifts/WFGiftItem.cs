@@ -38,7 +38,9 @@ public sealed class WFGiftItem : HiddenGift
         var before = camera?.Position ?? default;
         ShowItsRoom();
         // It keeps its place on the screen.
-        Transform.Position = (WorldPosition + ((camera?.Position ?? default) - before).Flat()).At(startPositon.Z);
+        var seen = WorldPosition + ((camera?.Position ?? default) - before).Flat();
+        TakePlace();
+        Transform.Position = seen.At(startPositon.Z);
         SetTouchable(false);
         Object.Add<WFAnimate>().PositionAnimate(startPositon.Flat(), FlightSpeed, Land);
     }
