@@ -44,13 +44,18 @@ public partial class WFDraggableObject
         }
         // From half beside a cushion it is about to go on to that.
         var way = WayOnto(surface);
-        Probe.Point(surfaceHits, new(middle.X + way, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
         var (foot, hider, isInSight) = (landing, (SortGroup?)null, LiesInSight(surface));
         if (isInSight && !HangsOn(surface) && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.Foot - BeforeFurniture, group);
-        foreach (var hit in surfaceHits)
-            if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && !WFUtilities.IsChildOf(surface.Object, input.Object) && FootOf(input) is > 0 and var lower && lower < foot
-                && (isInSight || input is WFDraggableObject { IsSeated: true }))
-                (foot, hider) = (lower, input.SortingGroup);
+        // Before a car it may be hidden again, by a can that stands there.
+        for (var height = landing; ; height = foot)
+        {
+            Probe.Point(surfaceHits, new(middle.X + way, middle.Y - bottom + height), PhysicsLayer.InteractiveMask);
+            foreach (var hit in surfaceHits)
+                if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && !WFUtilities.IsChildOf(surface.Object, input.Object) && FootOf(input) is > 0 and var lower && lower < foot
+                    && (isInSight || input is WFDraggableObject { IsSeated: true }))
+                    (foot, hider) = (lower, input.SortingGroup);
+            if (foot >= height) break;
+        }
         if (hider == null) return false;
         expectedHeight = foot;
         WorldPositionX += way;

@@ -21,6 +21,16 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void AToolThatIsLetGoAtACarLiesBeforeTheCanOnTheFloorToo()
+    {
+        Open("Garage");
+        var polisher = The<WFDraggableObject>("polisher");
+        Rub("polisher", At("oil-can") + new Vector2(0, 1.2f), 1);
+        finger.Up().Rest(1.5f);
+        Assert.Equal(polisher, Finger.TakenAt!(polisher.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+    }
+
+    [Fact]
     public void ATesterTellsWhatACarMisses()
     {
         Open("Garage");
