@@ -65,9 +65,10 @@ public sealed class WFCFireStationTruckHose : WFBehaviour, ITethered
         spraying.Start(Spray.Run(waterBox, waterSize, fireLayer, static pet => pet.ResetPatterns()));
     }
 
-    /// <summary>It looks away from the engine.</summary>
+    /// <summary>It looks away from the engine, and sprays as soon as the tank has filled.</summary>
     void Hold(object sender, Vector2 finger)
     {
+        if (!spraying.IsRunning && waterLevel.Live() is { isThereWater: true }) Press(sender, finger);
         if (hoseSocket is { } home) Scale = new(finger.X > home.WorldPositionX ? -1 : 1, 1);
     }
 

@@ -77,6 +77,22 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void WhoeverHoldsTheHoseWhileTheTankFillsSpraysAsSoonAsItIsFull()
+    {
+        Open("Garage", 1);
+        var tank = The<WFCFireStationTruckWaterLevel>("fire-engine/tank");
+        Cameras.SetCameraXPosition(tank.WorldPositionX);
+        stage.Wait(0.5f);
+        var nozzle = At("fire-engine/hose/rest/nozzle");
+        finger.Down(nozzle).Rest(5).Up().Rest(0.5f).Tap(At("fire-engine/inlet")).Rest(0.5f);
+        finger.Down(nozzle).Rest(6);
+        Assert.True(tank.water2);
+        Assert.InRange(tank.Level, 0.8f, 0.97f);
+        finger.Up().Rest(0.5f);
+        Assert.False(tank.water2);
+    }
+
+    [Fact]
     public void TheHoseWashesOffAPaintedCoatAndNotTheSpotsBelow()
     {
         Open("Garage", 1);
