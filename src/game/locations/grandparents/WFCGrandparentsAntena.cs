@@ -19,7 +19,7 @@ public sealed class WFCGrandparentsAntena : WFBehaviour
     void HandlePointerDrag(object sender, Vector2 position)
     {
         if (rotateThis.Live() is not { } rods) return;
-        var angle = Pointing.At(rods, co!.PointerPosition, minimumAngle, maximumAngle);
+        var angle = Pointing.At(rods, position, minimumAngle, maximumAngle);
         rods.LocalAngles = rods.LocalAngles with { Z = angle };
         if (tvChannel.Live() is not { isSearching: false } television) return;
         buzz.Live()?.Show(television.hasBeenClicked ? WFCGrandparentsTVChannel.SnowAt(angle, maximumAngle) : 0);

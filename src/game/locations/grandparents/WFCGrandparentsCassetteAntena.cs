@@ -13,7 +13,7 @@ public sealed class WFCGrandparentsCassetteAntena : WFInteractive
 
     protected override void OnPointerDrag(object sender, Vector2 position)
     {
-        if (sender is not WFClickableObject handle || rotateThis.Live() is not { } rod) return;
-        rod.LocalAngles = rod.LocalAngles with { Z = Pointing.At(rod, handle.PointerPosition, minimumAngle, maximumAngle, multiplier) };
+        if (rotateThis.Live() is not { } rod) return;
+        rod.LocalAngles = rod.LocalAngles with { Z = Pointing.At(rod, position, minimumAngle, maximumAngle, multiplier) };
     }
 }
