@@ -203,6 +203,9 @@ public sealed class FarmHouseTests() : InPlace("farm")
         // A magnet stops at the edge of its board, and slides along it.
         finger.Down(At("magnetboard/hen")).Rest(0.1f).Move(At("magnetboard") + new Vector2(4, 0.8f)).Rest(0.1f).Up().Rest(0.1f);
         Assert.Equal(At("magnetboard/highest").X, At("magnetboard/hen").X, 0.01f);
+        // The one pushed last lies over the others.
+        finger.Down(At("magnetboard/ladybird")).Rest(0.1f).Move(At("magnetboard/hen")).Rest(0.1f).Up().Rest(0.1f);
+        Assert.True(The<SortGroup>("magnetboard/ladybird").SortingOrder > The<SortGroup>("magnetboard/hen").SortingOrder);
 
         Go("FarmKitchen", 0.7f);
         var place = The<WFSocket>("drawer/place");
