@@ -10,8 +10,6 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
     /// <summary>The share of its speed that is left after a second without a finger.</summary>
     const float Slowing = 0.1f;
 
-    Vector2 speed;
-
     /// <summary>What is moved. It hangs directly below the view.</summary>
     public LayoutRect Content;
 
@@ -20,6 +18,9 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
 
     /// <summary>Whether a finger is pulling it.</summary>
     public bool IsPulled { get; private set; }
+
+    /// <summary>In a second. It glides on with it after a finger has let go.</summary>
+    public Vector2 Speed { get; set; }
 
     public LayoutRect Layout => (LayoutRect)Transform;
 
@@ -32,7 +33,7 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
         get => new(Share(-Corner.X, Hidden.X, 0), Share(-Corner.Y, Hidden.Y, 1));
         set
         {
-            speed = default;
+            Speed = default;
             var hidden = Hidden;
             MoveTo(new(hidden.X > 0 ? -value.X * hidden.X : 0, hidden.Y > 0 ? -value.Y * hidden.Y : -hidden.Y));
         }
@@ -41,7 +42,7 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
     /// <summary>The lower left corner of the content, seen from that of the view.</summary>
     Vector2 Corner => Content.LocalPosition.Flat() - Content.Pivot * Content.Size - Layout.Area.Corner;
 
-    void ITakePresses.Pressed(Touch touch) => speed = default;
+    void ITakePresses.Pressed(Touch touch) => Speed = default;
 
     void ITakePulls.Pulled(Touch touch)
     {
@@ -50,35 +51,35 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
         var way = now - before;
         // Beyond its end it follows only half as far.
         if (Ends == ScrollEnds.Soft && Inside(Corner) != Corner) way *= 0.5f;
-        speed += way / Clock.FrameTime;
+        Speed += way / Clock.FrameTime;
         MoveTo(Corner + way);
     }
 
     void ITakePulls.LetGo(Touch touch) => IsPulled = false;
 
-    protected internal override void SwitchedOff() => (IsPulled, speed) = (false, default);
+    protected internal override void SwitchedOff() => (IsPulled, Speed) = (false, default);
 
     protected internal override void LateFrame()
     {
         if (IsPulled)
         {
             // The last frames count most, so that a finger that rests before it lets go leaves the list where it is.
-            speed *= 0.5f;
+            Speed *= 0.5f;
             return;
         }
         if (Content.Live() == null) return;
         var corner = Corner;
-        if (speed.Length() > 1)
+        if (Speed.Length() > 1)
         {
-            speed *= MathF.Pow(Slowing, Clock.FrameTime);
-            corner += speed * Clock.FrameTime;
+            Speed *= MathF.Pow(Slowing, Clock.FrameTime);
+            corner += Speed * Clock.FrameTime;
         }
-        else speed = default;
+        else Speed = default;
 
         var inside = Ends == ScrollEnds.Open ? corner : Inside(corner);
         if (inside != corner)
         {
-            speed = default;
+            Speed = default;
             corner = (inside - corner).Length() < 0.5f ? inside : Maths.Blend(corner, inside, Math.Min(1, 12 * Clock.FrameTime));
         }
         if (corner != Corner) MoveTo(corner);

@@ -27,6 +27,8 @@ public sealed class OtherPlacesTests : IDisposable
         stage.Wait(1);
     }
 
+    static Vector2 OnScreen(float x) => Cameras.Main!.ScreenToWorld(new(x, Screen.Height / 2)).Flat();
+
     static CrossPromoSystem Systems => CrossPromoSystem.Instance;
 
     /// <summary>From now on files come from there, and not from the program.</summary>
@@ -78,6 +80,15 @@ public sealed class OtherPlacesTests : IDisposable
         carousel.NextClicked();
         stage.Wait(3);
         Assert.Equal(Math.Min(first + 2, carousel.ShownGames.Count - 1), carousel.GetClosestIndex());
+
+        // A short swipe turns the page, and a slow pull lets it come back.
+        var page = carousel.GetClosestIndex();
+        finger.Down(OnScreen(500)).Move(OnScreen(650), 0.15f).Up();
+        stage.Wait(2);
+        Assert.Equal(page - 1, carousel.GetClosestIndex());
+        finger.Down(OnScreen(500)).Move(OnScreen(850)).Rest(0.3f).Up();
+        stage.Wait(2);
+        Assert.Equal(page - 1, carousel.GetClosestIndex());
         carousel.Close();
         stage.WaitOutside(static () => !Systems.CarouselScreenSystem!.IsVisible);
 

@@ -3,6 +3,9 @@ namespace CrossPromo;
 /// <summary>Large pictures side by side, one page for each place. It moves only when a child does it.</summary>
 public sealed class CarouselScreen : Behaviour, ICrossPromoScreen
 {
+    /// <summary>A finger that lets go faster than this turns the page, in units in a second.</summary>
+    const float SwipeSpeed = 400;
+
     [Stored] ButtonElement? _closeButton, _previous, _next;
     [Stored] CarouselScreenElement? _elementTemplate;
     [Stored] ScrollView? _scrollView;
@@ -85,6 +88,7 @@ public sealed class CarouselScreen : Behaviour, ICrossPromoScreen
             return;
         }
         if (ShownGames.Count == 0) return;
+        if (_scrollView!.Speed.X != 0) TakeSwipe(_scrollView.Speed.X);
         var nearest = GetClosestIndex();
         if (nearest != _activeIndex) UpdateActiveIndex(_activeIndex = nearest);
         var from = Content.Place.X;
@@ -99,6 +103,16 @@ public sealed class CarouselScreen : Behaviour, ICrossPromoScreen
         var step = Math.Clamp(way, -speed * Clock.FrameTime, speed * Clock.FrameTime);
         if (Math.Abs(step) < 0.5f) _forcedIndex = null;
         SetPlace(from + step);
+    }
+
+    /// <summary>Small hands swipe quickly, but seldom across half the screen.</summary>
+    void TakeSwipe(float speed)
+    {
+        // Pages glide at a pace of their own.
+        _scrollView!.Speed = default;
+        if (Math.Abs(speed) < SwipeSpeed) return;
+        var page = -(Content.Place.X + GetPositionFromIndex(0)) / _containerWidth;
+        _forcedIndex = (int)Math.Clamp(speed < 0 ? MathF.Ceiling(page) : MathF.Floor(page), 0, ShownGames.Count - 1);
     }
 
     static bool IsDragging(ScrollView view) => view.IsPulled;
