@@ -3,8 +3,8 @@ namespace Wrenfold.Engine;
 /// <summary>The layer of buttons and panels above the world: which finger is on what.</summary>
 public static class Interface
 {
-    /// <summary>How far a finger moves before it pulls at something, in shares of the window's height.</summary>
-    const float PullAfter = 0.015f;
+    /// <summary>How far a finger moves before it pulls at something, in shares of the window's height. A child's finger rolls that much in a tap.</summary>
+    const float PullAfter = 0.03f;
 
     /// <summary>A finger that came down on an element, or on a thing of the world that hears of fingers itself, and who hears of it until it is gone.</summary>
     sealed class Press

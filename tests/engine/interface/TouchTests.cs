@@ -186,6 +186,11 @@ public sealed class TouchTests : IDisposable
         stage.Wait(3);
         Tap(new(0, -50));
         Assert.Equal(1, clicks);
+        // The finger of a child rolls while it taps.
+        Touch(PointerPhase.Began, new(0, -50));
+        Touch(PointerPhase.Moved, new(0, -50 + 0.025f * Screen.Height));
+        Touch(PointerPhase.Ended, new(0, -50 + 0.025f * Screen.Height));
+        Assert.Equal(2, clicks);
     }
 
     [Fact]
