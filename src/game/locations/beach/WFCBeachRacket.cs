@@ -111,6 +111,12 @@ public sealed class WFCBeachRacket : Behaviour
         copy.Transform.LocalPosition = Vector3.Zero;
         var group = copy.FirstOrAdd<SortGroup>();
         (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, (second ?? first).draggable!.SortingOrder + 1);
+        // From the hand of one player it would fly behind the other, who may sit before them.
+        if (second != null && Object.FirstAbove<WFRoom>() is { } room)
+        {
+            copy.Transform.Put(room.Transform);
+            group.SortingLayer = SortingLayer.S_DRAGGABLE;
+        }
         copy.First<RacketBall>()?.Play(first, second);
         spawnedBall = copy;
     }

@@ -21,6 +21,8 @@ public sealed class RacketTests() : InPlace("beach")
         Give("racket-sky", Person("swimmer-with-red-hair"));
         var (least, most) = Reach();
         Assert.True(most - least > 1);
+        // In a hand it would be drawn with that player, behind the other.
+        Assert.Null(Ball!.FirstAbove<WFECharacterController>());
 
         Open("Sand", 0.8f);
         (least, most) = Reach();
