@@ -26,7 +26,7 @@ static class Homely
             t.Trousers(c[0], .21f, 1.8f) + t.Trunk(.07f, 1, c[0], 1.8f, scoop: .1f)
             + t.Trunk(.6f, .7f, c[1], 2) + t.Dots(c[1], 3.4f, (-.4f, .42f), (.4f, .42f), (0, .5f), (-.4f, .86f), (.4f, .86f))),
         new("trunks", [Tones.Blue, Tones.White], (t, c) =>
-            t.Trunk(.07f, .9f, c[1], 2, scoop: .1f) + t.Trunk(.4f, .52f, c[0], 2) + t.Trousers(c[0], .34f) + t.Legs(.28f, .34f, c[1], 3) + t.Trunk(.82f, .9f, Dark(c[0]), 3)
+            t.Trousers(c[0], .34f) + t.Legs(.28f, .34f, c[1], 3) + t.Trunk(.07f, .86f, c[1], 2, scoop: .1f) + t.Trunk(.4f, .52f, c[0], 2) + t.Trunk(.82f, .9f, Dark(c[0]), 3)
             + t.Seam(c[1], -.06f, .88f, 1.02f) + t.Seam(c[1], .06f, .88f, .99f)),
         new("patient", ["#BFE8DC", Tones.Teal], (t, c) =>
             t.Skirt(.5f, c[0], 8) + t.Shirt(c[0], .5f, .7f, 4, .12f) + t.Arms(.45f, .5f, c[1], 5)
