@@ -55,7 +55,7 @@ public sealed class CabinTests() : InPlace("airport")
     {
         var mask = CallMask();
         var hangsAt = mask.WorldPosition;
-        finger.Drag(hangsAt, hangsAt + new Vector2(-1.5f, 0.5f));
+        finger.Drag(hangsAt, hangsAt + new Vector2(1.5f, 0.5f));
         stage.Wait(2);
         Assert.True(Vector2.Distance(hangsAt, mask.WorldPosition) < 0.05f, $"{hangsAt}, {mask.WorldPosition}");
     }
