@@ -56,6 +56,11 @@ public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
 
     void Show()
     {
-        if (Object.First<Element>() is { } element) element.Shade = !Usable ? UselessShade : isPressed ? PressedShade : Color.White;
+        if (Object.First<Element>() is not { } own) return;
+        var shade = !Usable ? UselessShade : isPressed ? PressedShade : Color.White;
+        own.Shade = shade;
+        // Only an area to touch: what is seen of it lies on it.
+        if (own.Color.A == 0)
+            foreach (var picture in Object.AllBelow<Element>(inactiveToo: true)) picture.Shade = shade;
     }
 }
