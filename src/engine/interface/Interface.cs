@@ -122,11 +122,7 @@ public static class Interface
     static void Move(Press press, Vector2 place)
     {
         (press.Place, press.Movement) = (place, place - press.Place);
-        if (press.IsInside && press.Pressed.Live() is { } pressed && (ElementAt(place) is not { } element || !IsAtOrBelow(element, pressed)))
-        {
-            press.IsInside = false;
-            Tell<ITakePresses>(pressed, press, static (one, touch) => one.Left(touch));
-        }
+        if (press.IsInside && press.Pressed.Live() is { } pressed && (ElementAt(place) is not { } element || !IsAtOrBelow(element, pressed))) Leave(press);
         if (press.Pulled.Live() is not { } pulled) return;
         if (!press.IsPulling)
         {
@@ -135,8 +131,15 @@ public static class Interface
             press.Movement = place - press.Begin;
             // What is pulled along with the list that it stands in was not meant.
             if (press.Clicked != pulled) press.Clicked = null;
+            if (press.IsInside && press.Pressed != pulled) Leave(press);
         }
         Tell<ITakePulls>(pulled, press, static (one, touch) => one.Pulled(touch));
+    }
+
+    static void Leave(Press press)
+    {
+        press.IsInside = false;
+        Tell<ITakePresses>(press.Pressed, press, static (one, touch) => one.Left(touch));
     }
 
     static void End(Press press, Vector2 place, bool isClick)

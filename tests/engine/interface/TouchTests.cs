@@ -179,10 +179,13 @@ public sealed class TouchTests : IDisposable
         stage.Wait(3);
         Assert.Equal(0, view.Position.Y, 0.01f);
 
+        var heard = last.Object.Add<TouchListener>().Heard;
         Touch(PointerPhase.Began, new(0, -80));
         Touch(PointerPhase.Moved, new(0, -40));
         Touch(PointerPhase.Ended, new(0, -40));
         Assert.Equal(0, clicks);
+        // It is under the finger all the time, but no longer pressed.
+        Assert.Equal(["pressed 0", "left 0", "released 0"], heard);
         stage.Wait(3);
         Tap(new(0, -50));
         Assert.Equal(1, clicks);
