@@ -19,7 +19,7 @@ public static class Hair
     const string Skull = "M0,-94C53,-94 92,-58 92,-2C92,60 60,94 0,94C-60,94 -92,60 -92,-2C-92,-58 -53,-94 0,-94Z";
 
     /// <summary>A wig lets the face through, and the neck. It has such locks too, which cover those of its wearer.</summary>
-    const string Face = "M0,-100C48,-100 84,-62 84,-2C84,50 62,92 50,104V300H-50V104C-62,92 -84,50 -84,-2C-84,-62 -48,-100 0,-100Z";
+    const string Face = "M0,-100C48,-100 84,-62 84,-2C84,46 56,92 50,124C46,150 66,190 80,300H-80C-66,190 -46,150 -50,124C-56,92 -84,46 -84,-2C-84,-62 -48,-100 0,-100Z";
 
     public static IEnumerable<FigurePart> Parts => HairStyle.All.SelectMany(Of);
 
