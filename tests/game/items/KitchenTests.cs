@@ -168,7 +168,9 @@ public sealed class KitchenTests : AtHome
         var holder = Named<WFEToiletPaperHolder>("holder");
         var (roll, sheets) = (holder.paper_socket!.FirstChild!, MiddleOf(holder.paper_spawn!));
         for (var left = holder.maxPiece; left > 0; left--) finger.Tap(sheets).Rest(1);
-        Assert.All(WFDraggableObject.all.FindAll(static one => one.Name.StartsWith("paper-piece") && one.Object.IsShown), sheet => Assert.True(MathF.Abs(sheet.WorldPositionX - roll.WorldPositionX) > 0.5f));
+        var lying = WFDraggableObject.all.FindAll(static one => one.Name.StartsWith("paper-piece") && one.Object.IsShown);
+        Assert.All(lying, sheet => Assert.True(MathF.Abs(sheet.WorldPositionX - roll.WorldPositionX) > 0.5f));
+        Assert.Equal(lying.Count, lying.DistinctBy(static sheet => MathF.Round(5 * sheet.WorldPositionX)).Count());
     }
 
     [Fact]

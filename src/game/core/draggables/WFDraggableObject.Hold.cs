@@ -51,13 +51,16 @@ public partial class WFDraggableObject
     }
 
     /// <summary>While the tray closes, the room moves below a finger that does not.</summary>
-    bool RestsWhereItPressed(Vector2 position) =>
-        Vector2.Distance(position - new Vector2(0, WFCameraBounds.Instance!.WorldPositionY - viewAtPress), pointerDownPosition) <= Roll;
+    bool RestsWhereItPressed(Vector2 position) => RestsAt(pointerDownPosition, position);
+
+    bool RestsAt(Vector2 press, Vector2 position) =>
+        Vector2.Distance(position - new Vector2(0, WFCameraBounds.Instance!.WorldPositionY - viewAtPress), press) <= Roll;
 
     void Follow(Vector2 position)
     {
         hasMovedOn |= !RestsWhereItPressed(position);
-        isFresh &= !hasMovedOn;
+        // So is a slice whose release counts as one elsewhere.
+        isFresh &= RestsAt(pressPosition, position);
         var factor = 2 / (Screen.Height / Screen.DotsPerInch);
         var target = position + pointerOffset + factor * offsetAnimationProgress * draggableOffset;
         offsetAnimationProgress = MathF.Min(1, offsetAnimationProgress + Haste * Clock.FrameTime);

@@ -293,7 +293,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         isMoving = true;
         hasMovedOn = false;
         Physics.Simulated = false;
-        pointerDownPosition = position;
+        pointerDownPosition = pressPosition = position;
         viewAtPress = WFCameraBounds.Instance!.WorldPositionY;
         dropSoundVolume = 1;
         startPositionWhenPointerIsDown = WorldPosition;
