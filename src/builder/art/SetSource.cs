@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Wrenfold.Builder;
 
-/// <summary>The installed set of small things, "set/teddy-bear" and 1,500 more. Each has its place in its middle, and with ":foot" where it stands.</summary>
+/// <summary>The installed set of small things, "set/teddy-bear" and 1,500 more. Each has its place in its middle, with ":foot" where it stands, and with ":hook" where it hangs.</summary>
 public sealed class SetSource(string icons) : IDrawingSource
 {
     /// <summary>What a finger can hold, at a view 1,080 high.</summary>
@@ -14,15 +14,18 @@ public sealed class SetSource(string icons) : IDrawingSource
     /// <summary>At the end of a name: the drawing has its place where it stands.</summary>
     public const string Foot = ":foot";
 
+    /// <summary>The same for what hangs, and swings.</summary>
+    const string Hook = ":hook";
+
     readonly Lazy<JsonElement> set = new(() => JsonDocument.Parse(File.ReadAllBytes(icons)).RootElement);
 
     public IEnumerable<string> Names => set.Value.GetProperty("icons").EnumerateObject().Select(icon => Folder + icon.Name);
 
     public Drawing? Find(string name)
     {
-        var stands = name.EndsWith(Foot);
-        if (Shapes(stands ? name[..^Foot.Length] : name) is not { } shapes) return null;
-        return new($"<g transform=\"scale({Size / Field})\">{shapes}</g>", 0, 0, Size, Size, stands ? new(Size / 2, Size * (Field - 1) / Field) : new(Size / 2));
+        var (plain, height) = name.EndsWith(Foot) ? (name[..^Foot.Length], Field - 1) : name.EndsWith(Hook) ? (name[..^Hook.Length], 1) : (name, Field / 2);
+        if (Shapes(plain) is not { } shapes) return null;
+        return new($"<g transform=\"scale({Size / Field})\">{shapes}</g>", 0, 0, Size, Size, new(Size / 2, Size * height / Field));
     }
 
     /// <summary>What a drawing of the set is made of, in its own field of 32 by 32, for larger drawings that show it.</summary>
