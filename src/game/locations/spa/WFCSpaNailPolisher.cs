@@ -19,7 +19,8 @@ public sealed class WFCSpaNailPolisher : WFBehaviour
     readonly WorkLock busy;
     OwnedSound? strokes;
     Transform? movingPart, look;
-    WhileHeld? bottle, guest;
+    WFSocket? mat;
+    WhileHeld? guest;
 
     public WFCSpaNailPolisher() => (painting, busy) = (new(this), new(this));
 
@@ -28,13 +29,14 @@ public sealed class WFCSpaNailPolisher : WFBehaviour
         strokes = new(this, sound);
         SaveCare.Of(this).Settle(Reset);
         AtEnd(Reset);
-        bottle = WhileHeld.In(this, Object.First<WFSocket>(), _ => StartPainting(), _ => Reset());
+        if (!Fill(out mat)) return;
+        Sockets.Hear(this, mat, (_, _) => StartPainting(), (_, _) => Reset(), before: (_, next) => mat.MakeRoomFor(next));
         guest = WhileHeld.In(this, rightCharSock, _ => StartPainting(), _ => Reset());
     }
 
     void StartPainting()
     {
-        if (bottle?.Thing.Live() is not { } polish || guest?.Thing.Live()?.Object.First<WFECharacterController>() is not { bodyType: not CharacterBodyType.Baby } person) return;
+        if (mat.Live()?.FirstPresent is not { } polish || guest?.Thing.Live()?.Object.First<WFECharacterController>() is not { bodyType: not CharacterBodyType.Baby } person) return;
         if (polish.Sprites?.Transform is not { Children: [_, var brush, ..] } bottleLook) return;
         Reset();
         (movingPart, look) = (brush, bottleLook);

@@ -79,6 +79,19 @@ public sealed class CareRoomTests() : InPlace("spa")
     }
 
     [Fact]
+    public void TheNextColourTakesTheMatAndTheFirstBottleStaysInSight()
+    {
+        Open("CareRoom", 1);
+        var (mat, first, next) = (The<WFSocket>("nail-table/bottle-place"), The<WFDraggableObject>("teal-polish"), The<WFDraggableObject>("pink-polish"));
+        Carry(first, At("nail-table/bottle-place"), 1);
+        Carry(next, At("nail-table/bottle-place"), 1);
+        Assert.Equal([next], mat.DraggablesList);
+        Assert.NotEqual("Default", The<AnimatorComponent>("nail-table/brush-place").Current().Name);
+        Assert.True(MathF.Abs(first.WorldPositionX - next.WorldPositionX) > 0.3f);
+        Assert.Equal(first.Sprites!.Transform, The<Transform>("teal-polish/look/brush").Parent);
+    }
+
+    [Fact]
     public void FanAndCoolAirBlowOnAfterANight()
     {
         Open("CareRoom", 1);
