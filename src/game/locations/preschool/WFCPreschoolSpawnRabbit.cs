@@ -22,6 +22,9 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
     public SoundClip? rabbitAppearAndEatSound;
     public float animationSpeed = 0.15f;
 
+    /// <summary>So far from the middle of the patch there is earth all around its hole; without it, it digs anywhere.</summary>
+    public Vector2 reach;
+
     [Unsaved] public bool isCarrot, isTurnip, isAnimating;
     readonly OneRun visit;
     readonly WorkLock eating;
@@ -79,6 +82,7 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
         try
         {
             food.Transform.LocalScale /= 2;
+            food.WorldPosition = Diggable(food.WorldPosition);
             Appear(food.WorldPosition3 + new Vector3(0.1f, 0.1f, 0));
             ac!.Play();
             yield return Wait.Inner(Show(0, Up));
@@ -93,6 +97,8 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
         }
         EatOn();
     }
+
+    Vector2 Diggable(Vector2 place) => reach == default ? place : DragLimits.Around(Transform, reach)(place);
 
     /// <summary>What has come meanwhile.</summary>
     void EatOn()
@@ -113,7 +119,7 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
     void Appear(Vector3 place)
     {
         isAnimating = true;
-        rabbit!.Position = place;
+        rabbit!.Position = Diggable(place.Flat()).At(place.Z);
         UpdateOrder();
         rabbit.Object.Active = true;
     }

@@ -54,6 +54,15 @@ public sealed class NestGardenTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void TheRabbitsHoleIsInItsPatchAlsoWhenTheEdgeIsTapped()
+    {
+        Open("NestGarden", 0.7f);
+        finger.Tap(At("rabbit-patch/earth") + new Vector2(-1.5f, 0.1f)).Rest(0.3f);
+        var (hole, earth) = (The<SpriteDisplay>("rabbit/mound").Bounds, The<SpriteDisplay>("rabbit-patch/earth").Bounds);
+        Assert.InRange(hole.Left, earth.Left, earth.Right);
+    }
+
+    [Fact]
     public void TheRabbitEatsATurnipThatComesWhileItStillChewsTheCarrot()
     {
         Open("NestGarden", 0.7f);
