@@ -1,7 +1,7 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>A board that a finger draws on. Whichever chalk was tapped last comes along, and the drawing is there tomorrow.</summary>
-public class WFEBlackboard : WFInteractive
+public class WFEBlackboard : WFInteractive, IHeir
 {
     /// <summary>One chalk, or the sponge.</summary>
     [Record]
@@ -98,6 +98,8 @@ public class WFEBlackboard : WFInteractive
         texture.Draw(kept, new Rect(0, 0, texwidth, texheight));
         kept.Remove();
     }
+
+    void IHeir.Inherit(Component former) => drawing = ((WFEBlackboard)former).drawing;
 
     /// <summary>A hand that rests on the board meanwhile would pull the line to itself.</summary>
     bool IsChalkCarried => inHand?.obj.Live() is { IsCarried: true };
