@@ -49,8 +49,9 @@ public sealed class LineDisplay : SolidDisplay
     /// <summary>More than 0 makes the ends round.</summary>
     [Stored] public int CapVertices { get; set => Set(ref field, value); }
 
-    /// <summary>It goes on from the end of another line, and so does not begin with a round end of its own.</summary>
-    public bool GoesOn { get; set => Set(ref field, value); }
+    /// <summary>Another line ends where it begins, or goes on where it ends: no round end is seen there.</summary>
+    public bool JoinsAtStart { get; set => Set(ref field, value); }
+    public bool JoinsAtEnd { get; set => Set(ref field, value); }
 
     [Stored] public LinePicture TextureMode { get; set => Set(ref field, value); }
 
@@ -60,7 +61,7 @@ public sealed class LineDisplay : SolidDisplay
         foreach (var point in points) ribbon.Add((UsesWorldSpace ? point : Transform.ToWorld(point)).Flat());
         ribbon.RoundCorners(CornerVertices, Width, IsClosed);
         var place = Transform.Position;
-        var bounds = ribbon.Build(WidthCurve, Width, StartColor, EndColor, IsClosed, CapVertices > 0 && !GoesOn, CapVertices > 0, TextureMode, place.Z);
+        var bounds = ribbon.Build(WidthCurve, Width, StartColor, EndColor, IsClosed, CapVertices > 0 && !JoinsAtStart, CapVertices > 0 && !JoinsAtEnd, TextureMode, place.Z);
         return ribbon.Quads.IsEmpty ? new(place, place) : bounds;
     }
 

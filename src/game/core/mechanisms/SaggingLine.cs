@@ -54,7 +54,8 @@ public sealed class SaggingLine(LineDisplay? front, Transform? from, Transform? 
             // When its end hangs beside its beginning, all of it lies behind.
             if (IsNear(way)) cut = Fineness;
         }
-        Show(back, start, 0, cut);
+        // Both share a piece, or a gap would open between them at a bend.
+        Show(back, start, 0, Math.Min(cut + 1, Fineness));
         Show(front, start, Math.Max(0, cut - 1), Fineness);
     }
 
@@ -65,7 +66,7 @@ public sealed class SaggingLine(LineDisplay? front, Transform? from, Transform? 
         if (line.Live() is not { } stroke) return;
         stroke.Enabled = last - first > 1;
         if (!stroke.Enabled) return;
-        stroke.GoesOn = first > 0;
+        (stroke.JoinsAtStart, stroke.JoinsAtEnd) = (first > 0, last < Fineness);
         stroke.PointCount = last - first;
         for (var i = first; i < last; i++)
         {

@@ -16,7 +16,10 @@ public sealed class SaggingLineTests : IDisposable
         nozzle.Transform.Position = new(14, 4, 0);
         var hose = new SaggingLine(front, tap.Transform, nozzle.Transform, back) { Cut = 1, Lowest = -3 };
         hose.Follow();
-        Assert.Equal((new(10, 5, 3), back.Points[^1] - new Vector3(10, 5, 3), new(4, -1, 0)), (back.Points[0], front.Points[0], front.Points[^1]));
+        Assert.Equal((new(10, 5, 3), new(4, -1, 0)), (back.Points[0], front.Points[^1]));
+        // They share a piece, and no round end lies across the hose.
+        Assert.Equal([.. front.Points[..2]], back.Points[^2..].ToArray().Select(static point => point - new Vector3(10, 5, 3)));
+        Assert.Equal((false, true, true, false), (back.JoinsAtStart, back.JoinsAtEnd, front.JoinsAtStart, front.JoinsAtEnd));
         Assert.All(front.Points, static point => Assert.InRange(point.Y, -3, 0));
 
         // Beside its beginning all of it lies behind.
