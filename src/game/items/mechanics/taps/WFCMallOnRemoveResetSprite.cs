@@ -18,7 +18,9 @@ public sealed class WFCMallOnRemoveResetSprite : WFBehaviour
         onClickSprite = rOnClickSprite?.GetTarget<WFCMallOnClickSprite>();
         if (onClickSprite.Live() is not { } device) return;
         // What was plugged in yesterday is told to nobody today.
-        device.SetCollider(socket.Live() is { Count: > 0 });
+        var isPlugged = socket.Live() is { Count: > 0 };
+        device.SetCollider(isPlugged);
+        if (!isPlugged) device.SetSprite(0);
         if (socket.Live() is not { } outlet) return;
         if (outlet.FirstChild is { } plug) plug.OnTapped += HandleTapped;
         Sockets.Hear(this, outlet, HandleReceived, HandleRemoved);
