@@ -48,8 +48,8 @@ static class Nature
     }
 
     public static Piece Bush(double size = 1, string c = "leaf") =>
-        Put(Each([(48, 24, 40, .15), (-44, 26, 40, .3), (0, 44, 50, .35)], p => Oval(p.Item1, -p.Item2, p.Item3, p.Item3, Mix(c, "lime", p.Item4)))
-            + Rect(-84, -26, 172, 26, Mix(c, "lime", .2), 13), 0, 0, size);
+        Put(Rect(-84, -66, 172, 66, Mix(c, "lime", .15), 33)
+            + Each([(48, 40, .15), (-44, 40, .3), (0, 50, .35)], p => Oval(p.Item1, -p.Item2, p.Item2, p.Item2, Mix(c, "lime", p.Item3))), 0, 0, size);
 
     /// <summary>One span of a fence, to repeat.</summary>
     public static Piece Fence(string c = "white") => Piece.Tile(0, -120, 92, 124,
