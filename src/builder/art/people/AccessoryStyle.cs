@@ -24,6 +24,9 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
         new("sash", [Tones.Pink, Tones.Gold], c => Svg.Path("M-36,-28L-18,-30L42,52L34,68Z", c[0]) + Svg.Put(Svg.Path(Signs.Star, c[1]), 6, 16, .6)),
         new("swim-ring", [Tones.Pink, Tones.White], c => Svg.Path("M-74,52C-74,30 74,30 74,52C74,84 -74,84 -74,52Z", c[0])
             + Svg.Path("M-50,37L-26,33L-30,74L-56,69ZM50,37L26,33L30,74L56,69Z", c[1]) + Svg.Path("M-44,46C-30,38 30,38 44,46C30,52 -30,52 -44,46Z", Palette.Dark(c[0]))),
+        // Its wearer stands in its hole, before the far rim.
+        new("swim-ring/worn", [Tones.Pink, Tones.White], c => Svg.Path("M-74,52C-74,44 -62,39 -44,38L-44,46C-30,52 30,52 44,46L44,38C62,39 74,44 74,52C74,84 -74,84 -74,52Z", c[0])
+            + Svg.Path("M-50,38L-44,38L-44,46L-35,48.3L-27,49.4L-30,74L-56,69ZM50,38L44,38L44,46L35,48.3L27,49.4L30,74L56,69Z", c[1])),
         new("life-vest", [Tones.Orange, Tones.White], c => Svg.Path("M-38,-30C-30,-36 -20,-36 -16,-30L-8,0L-6,62C-20,66 -36,66 -42,60C-46,30 -46,0 -38,-30ZM38,-30C30,-36 20,-36 16,-30L8,0L6,62C20,66 36,66 42,60C46,30 46,0 38,-30Z", c[0])
             + Svg.Line("M-40,16L-10,16M10,16L40,16M-40,40L40,40", c[1], 7))
     ];
