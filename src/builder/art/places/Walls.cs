@@ -40,8 +40,8 @@ static class Walls
             Rect(0, -h, 120, h, pattern == "tiles" ? Lite(second, .45) : Mix(second, trim, .45)) + marks + Rect(0, -h - 14, 120, 14, trim) + Rect(0, -h, 120, 6, "night", 0, .05));
     }
 
-    /// <summary>Floor and skirting. The rows grow towards the front: that is all the perspective there is.</summary>
-    public static Piece Floor(string mood = "evening", string pattern = "planks")
+    /// <summary>Floor and skirting; without it where doors open in the wall. The rows grow towards the front: that is all the perspective there is.</summary>
+    public static Piece Floor(string mood = "evening", string pattern = "planks", bool skirting = true)
     {
         var (_, _, trim, floor, line) = Mood.Named(mood);
         var rows = Enumerable.Range(0, 5).Select(i => (Row: i, Top: Edge(i), Foot: Edge(i + 1))).ToArray();
@@ -55,8 +55,9 @@ static class Walls
             "shine" => (700, Each(rows, r => Rect(0, r.Foot, 700, 3, line) + Shine(40 + r.Row * 260 % 480, r.Top, r.Foot))),
             _ => throw new ArgumentException($"no floor pattern is called \"{pattern}\": there are plain, planks, checks, tiles, shine"),
         };
-        return Piece.Tile(0, -22, width, Depth + 22,
-            Rect(0, 0, width, Depth, floor) + marks + Rect(0, -22, width, 24, trim) + Rect(0, 2, width, 7, "night", 0, .10));
+        var height = skirting ? 22 : 0;
+        return Piece.Tile(0, -height, width, Depth + height,
+            Rect(0, 0, width, Depth, floor) + marks + (skirting ? Rect(0, -height, width, height + 2, trim) : "") + Rect(0, 2, width, 7, "night", 0, .10));
 
         static double Edge(int row) => 12 + 304 * Math.Pow(row / 5.0, 1.25);
         static string Shine(double x, double top, double foot) =>
