@@ -1,6 +1,7 @@
 using Wrenfold.Custom.Airport;
 using Wrenfold.Custom.Apartment;
 using Wrenfold.Custom.Beach;
+using Wrenfold.Custom.Hospital;
 
 namespace Wrenfold.Tests;
 
@@ -192,6 +193,8 @@ public sealed class ThreeDaysTests : IDisposable
             if (touched.Object.Has<WFEHeart>()) continue;
             // What drives, flies, turns or is thrown waits the next morning where it was, and no launch outlasts the day.
             if (touched.Object.Has<WFECar>() || touched.Object.Has<WFEForceClick>() || touched.Object.Has<WFECatapult>() || touched.Object.Has<WFEAirplane>() || touched.Object.Has<WFCHomeVacuumRobot>() || touched.Object.Has<WFCMuseumLaunchButton>()) continue;
+            // Any of the babies may come, and a day that ends before that throws other dice.
+            if (touched.Object.Has<WFCHospitalPregnant>()) continue;
             // A hydrant that turns any one of its caps turns the same one each time.
             if (touched.Object.FirstAbove<WFCPetstoreHydrant>() != null) Chance.Seed(1);
             ((IInput)touched).PointerDown(touched.WorldPosition);
