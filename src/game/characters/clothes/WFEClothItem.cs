@@ -248,7 +248,8 @@ public class WFEClothItem : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         wearer = default;
-        Physics.Refit(support: false, growth: LooseGrowth);
+        // A hand that gets it from the finger holds it as it does the next day.
+        DraggableObject.MeasureAtRest(physics => physics.Refit(support: false, growth: LooseGrowth));
     }
 
     protected override void OnPointerUp(object sender, Vector2 position) => preview.End();

@@ -369,13 +369,18 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         OnEndRotation?.Invoke(this);
     }
 
-    /// <summary>Measures the pictures anew, at the size that they have at rest.</summary>
     void RefitCollider()
     {
-        if (!recalcCollider || Sprites is not { } sprites) return;
+        if (recalcCollider) MeasureAtRest(static physics => physics.UpdateDragCollider(true, true));
+    }
+
+    /// <summary>Measures the pictures anew, at the size that they have at rest.</summary>
+    internal void MeasureAtRest(Action<WFPhysics> measure)
+    {
+        if (Sprites is not { } sprites) return;
         var scale = sprites.Scale;
         sprites.Scale = RestScale;
-        Physics.UpdateDragCollider(true, true);
+        measure(Physics);
         sprites.Scale = scale;
     }
 
