@@ -9,6 +9,8 @@ public sealed class WFCStreetStandOnDoormat : WFBehaviour
     {
         // Whoever stood here overnight wakes on it, and has not come just now.
         if (contact.Other.Object.First<WFDraggableObject>() is { IsFalling: false }) return;
-        if (RClickable.GetTarget<WFClickableObject>() is { } bell) bell.SimulatePointerDown(WorldPosition);
+        if (RClickable.GetTarget<WFClickableObject>() is not { } bell) return;
+        bell.SimulatePointerDown(WorldPosition);
+        bell.SimulatePointerUp(WorldPosition);
     }
 }
