@@ -43,13 +43,14 @@ public sealed class NextDayTests : IDisposable
         var before = Things();
         var middle = WFCameraBounds.Instance!.WorldPosition;
         var near = Scenes.All<WFDraggableObject>().FindAll(thing => Math.Abs(thing.WorldPositionX - middle.X) < 6);
+        var inReach = near.Count(static thing => !MovesByItself(thing.Object) && WFCameraManager.Instance!.GetObjectAtPosition(thing.WorldPosition) == thing);
         foreach (var thing in near) finger.Drag(thing.WorldPosition, middle + new Vector2(Chance.Float(-5f, 5f), Chance.Float(-2.5f, 2f)));
         // A hand at the edge moves the view on, as do stairs with somebody on them, and whoever is out of it waits in the tray.
         first.Wait(7);
         Places.Go(first, room);
         first.Wait(3);
         var after = Things();
-        Assert.InRange(after.Except(before).Count(), near.Count / 2, 1000);
+        Assert.InRange(after.Except(before).Count(), inReach / 2, 1000);
 
         days.Open(room);
         var next = Things();
