@@ -174,9 +174,9 @@ public sealed class Camera : Behaviour
             if (mask == MaskInteraction.None && seesWindows && display.Window is { } window)
             {
                 SpriteClipMask.Prepare(batcher, window);
-                display.Write(batcher, MaskInteraction.Inside);
+                display.Draw(batcher, MaskInteraction.Inside);
             }
-            else if (mask == MaskInteraction.None || SpriteClipMask.Prepare(batcher, display, ref mask)) display.Write(batcher, mask);
+            else if (mask == MaskInteraction.None || SpriteClipMask.Prepare(batcher, display, ref mask)) display.Draw(batcher, mask);
         }
     }
 

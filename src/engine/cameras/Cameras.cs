@@ -73,7 +73,7 @@ public static class Cameras
         {
             if (!display.Bounds.Overlaps2D(view)) continue;
             display.SeenIn = picture;
-            if (draws && !display.Bounds.IsFlat) display.Write(batcher, MaskInteraction.None);
+            if (draws && !display.Bounds.IsFlat) display.Draw(batcher, MaskInteraction.None);
         }
         if (!draws) return;
         Pictures.BeginWindow();

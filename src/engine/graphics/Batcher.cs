@@ -74,6 +74,9 @@ public sealed class Batcher
         return quads.AsSpan(first, count);
     }
 
+    /// <summary>Those that were added since there were so many.</summary>
+    internal Span<Quad> Since(int count) => quads.AsSpan(count, quadCount - count);
+
     public void Add(in Quad quad, in DrawState state) => Add(1, state)[0] = quad;
 
     public void Add(ReadOnlySpan<Quad> several, in DrawState state) => several.CopyTo(Add(several.Length, state));

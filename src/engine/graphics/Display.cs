@@ -63,6 +63,13 @@ public abstract class Display : Layered
     /// <summary>Adds its quads to the picture.</summary>
     protected internal abstract void Write(Batcher batcher, MaskInteraction mask);
 
+    internal void Draw(Batcher batcher, MaskInteraction mask)
+    {
+        var before = batcher.Quads.Length;
+        Write(batcher, mask);
+        Swelling?.Apply(batcher.Since(before));
+    }
+
     /// <summary>How its quads are drawn: with its material, or the usual one for its kind.</summary>
     protected DrawState StateOf(Texture texture, MaskInteraction masks, Material? usual = null) => new(texture, SharedMaterial ?? usual, own, masks);
 

@@ -75,27 +75,29 @@ static class DrawOrder
         IsStale = true;
         lastNumber = 0;
         Numbering++;
-        foreach (var scene in Scenes.Loaded) Count(scene.Tops, root);
-        Count(Scenes.Surviving.Tops, root);
+        foreach (var scene in Scenes.Loaded) Count(scene.Tops, root, null);
+        Count(Scenes.Surviving.Tops, root, null);
     }
 
-    static void Count(ChildList things, DrawList list)
+    static void Count(ChildList things, DrawList list, Swelling? above)
     {
         for (var i = 0; i < things.Count; i++)
         {
+            var swelling = above;
+            if (things[i].Swelling is { } own) (own.Above, swelling) = (above, own);
             var thing = things[i].Object;
-            Count(things[i].Children, thing.HasLayered ? Count(thing, list) : list);
+            Count(things[i].Children, thing.HasLayered ? Count(thing, list, swelling) : list, swelling);
         }
     }
 
     /// <summary>Answers the list for what is below.</summary>
-    static DrawList Count(SceneObject thing, DrawList list)
+    static DrawList Count(SceneObject thing, DrawList list, Swelling? swelling)
     {
         var members = list;
         foreach (var part in thing.Parts)
         {
             if (part is not Layered item) continue;
-            item.Number = ++lastNumber;
+            (item.Number, item.Swelling) = (++lastNumber, swelling);
             if (item is not SortGroup { HoldsMembers: true } group) continue;
             if (group.IsOn) Put(group, group.IsAboveWorld ? aboveRoot : list);
             members = group.Members;

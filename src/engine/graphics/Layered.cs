@@ -14,6 +14,9 @@ public abstract class Layered : Behaviour, IFollowTransform
     /// <summary>Its place in the hierarchy, counted through all scenes; 0 before the first count.</summary>
     internal int Number;
 
+    /// <summary>What lets it look larger or smaller.</summary>
+    internal Swelling? Swelling;
+
     /// <summary>Layer, order and depth in one number.</summary>
     internal ulong SortKey;
 

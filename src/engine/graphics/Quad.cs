@@ -40,6 +40,9 @@ public struct Quad
         SetPlace(corner, corner + right, corner + right + up, corner + up);
     }
 
+    internal void Move(in Matrix3x2 change) => SetPlace(
+        Vector2.Transform(A.Place, change), Vector2.Transform(B.Place, change), Vector2.Transform(C.Place, change), Vector2.Transform(D.Place, change));
+
     /// <summary>Cuts it down to a part, given by two of its points in shares.</summary>
     public void Keep(Vector2 first, Vector2 last)
     {

@@ -73,6 +73,24 @@ public class Transform : Component
         }
     }
 
+    /// <summary>How large it looks, with all below it, against how large it is. Nothing moves by that: whoever breathes takes no collider along.</summary>
+    [Stored, Unsaved]
+    public Vector2 Swell
+    {
+        get => Swelling?.Size ?? Vector2.One;
+        set
+        {
+            if (Swelling != null) Swelling.Size = value;
+            else if (value != Vector2.One)
+            {
+                Swelling = new(this) { Size = value };
+                Object.HierarchyChanged();
+            }
+        }
+    }
+
+    internal Swelling? Swelling { get; private set; }
+
     public Vector3 Position
     {
         get => parent == null ? position : Matrix.Translation;
@@ -104,9 +122,12 @@ public class Transform : Component
     /// <summary>The scales of this object and all above it, multiplied.</summary>
     public Vector3 WorldScale
     {
-        get => parent == null ? scale : scale * parent.WorldScale;
-        set => LocalScale = parent == null ? value : Divide(value, parent.WorldScale, scale);
+        get => parent == null ? scale : scale * parent.ScaleBelow;
+        set => LocalScale = parent == null ? value : Divide(value, parent.ScaleBelow, scale);
     }
+
+    /// <summary>What is taken off somebody who breathes stays as large as it looks.</summary>
+    Vector3 ScaleBelow => Swelling == null ? WorldScale : WorldScale * new Vector3(Swelling.Size, 1);
 
     /// <summary>Whether it shows the other way round, by its own scale or one above.</summary>
     public bool IsMirrored => scale.X * scale.Y < 0 != (parent != null && parent.IsMirrored);
