@@ -16,9 +16,12 @@ public sealed class WFFootShadows : Behaviour
     {
         var used = 0;
         foreach (var thing in WFDraggableObject.all)
-            if (IsSeen(thing) && FootOnFloor(thing) is { } foot) Lay(used++, thing, foot);
+            if (StandsFree(thing) && IsSeen(thing) && FootOnFloor(thing) is { } foot) Lay(used++, thing, foot);
         for (var i = used; i < ovals.Count; i++) ovals[i].Enabled = false;
     }
+
+    /// <summary>Most of all things are worn, held or sit somewhere: asked first, this saves a look at their pictures.</summary>
+    static bool StandsFree(WFDraggableObject thing) => thing.DoNotHaveASocketParent() && !thing.IsMoving && !thing.IsFalling;
 
     /// <summary>Prizes wait in their rooms without colour, and a pan hides the look that it has on its hook.</summary>
     static bool IsSeen(WFDraggableObject thing)
@@ -28,11 +31,10 @@ public sealed class WFFootShadows : Behaviour
         return look is { IsSeen: true, Color.A: > 0 };
     }
 
-    /// <summary>None while it is held, falls, flies, or sits somewhere.</summary>
+    /// <summary>None while it flies.</summary>
     static Box? FootOnFloor(WFDraggableObject thing)
     {
         const float hair = 0.1f;
-        if (thing.IsMoving || thing.IsFalling || !thing.DoNotHaveASocketParent()) return null;
         if (thing.Object.Parent is not { } floor || floor.Layer != PhysicsLayer.L_FLOOR() || floor.First<WFPlacementCollider>() is not { } surface) return null;
         return thing.Physics.SupportCollider?.Bounds is { } foot && foot.Bottom < surface.Collider.Bounds.Top + hair ? foot : null;
     }
