@@ -18,7 +18,7 @@ public abstract class Display : Layered
     internal int SeenIn;
 
     /// <summary>Where the groups around it let it show.</summary>
-    internal ClipWindow? Window;
+    internal ClipWindow? Window => List?.Window;
 
     /// <summary>The material that it shares with others; none means the plain one.</summary>
     [Stored] public Material? SharedMaterial { get => field.Live(); set { field = value; Changed(); } }

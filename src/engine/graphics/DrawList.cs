@@ -1,49 +1,64 @@
 namespace Wrenfold.Engine;
 
 /// <summary>Displays and groups that are ordered among themselves. Only what changed is looked for a new place.</summary>
-sealed class DrawList
+sealed class DrawList(SortGroup? group = null)
 {
     readonly record struct Entry(ulong Key, int Number, Layered Item) : IComparable<Entry>
     {
         public int CompareTo(Entry other) => Key != other.Key ? Key < other.Key ? -1 : 1 : Number.CompareTo(other.Number);
     }
 
+    readonly SortGroup? owner = group;
     readonly List<Entry> arrivals = [];
+    readonly List<Display> displays = [];
     Entry[] entries = [];
     int count, numbering;
+    bool isOrdered, isWritten;
+
+    /// <summary>Where its members show: in the window of the nearest group that has one.</summary>
+    internal ClipWindow? Window => owner?.Window ?? owner?.List?.Window;
+
+    /// <summary>From back to front, those of groups in their group's place. Whoever blinks has only their own group written anew.</summary>
+    internal List<Display> Displays
+    {
+        get
+        {
+            if (!isWritten || numbering != DrawOrder.Numbering) Write();
+            return displays;
+        }
+    }
 
     /// <summary>Somebody came, left or has to move. As long as nobody did, the order stands.</summary>
-    internal bool IsStale { get; set; }
+    internal void Disturb()
+    {
+        isOrdered = false;
+        for (var list = this; list is { isWritten: true }; list = list.owner?.List) list.isWritten = false;
+    }
 
     /// <summary>Orders an item anew, or for the first time.</summary>
     internal void Place(Layered item)
     {
-        DrawOrder.IsStale = IsStale = true;
+        Disturb();
         if (item.IsArriving) return;
         item.IsArriving = true;
         arrivals.Add(new(0, 0, item));
     }
 
-    /// <summary>Adds the displays from back to front, those of groups in their group's place.</summary>
-    internal void Write(List<Display> into, ClipWindow? window = null)
+    void Write()
     {
-        if (IsStale || numbering != DrawOrder.Numbering) Sort();
+        if (!isOrdered || numbering != DrawOrder.Numbering) Sort();
+        isWritten = true;
+        displays.Clear();
         foreach (ref readonly var entry in entries.AsSpan(0, count))
         {
-            if (entry.Item is Display display)
-            {
-                display.Window = window;
-                into.Add(display);
-                continue;
-            }
-            var group = (SortGroup)entry.Item;
-            group.Members.Write(into, group.Window ?? window);
+            if (entry.Item is SortGroup group) displays.AddRange(group.Members.Displays);
+            else displays.Add((Display)entry.Item);
         }
     }
 
     void Sort()
     {
-        (IsStale, numbering) = (false, DrawOrder.Numbering);
+        (isOrdered, numbering) = (true, DrawOrder.Numbering);
         var kept = 0;
         for (var i = 0; i < count; i++)
         {

@@ -4,7 +4,6 @@ namespace Wrenfold.Engine;
 static class DrawOrder
 {
     static readonly DrawList root = new(), aboveRoot = new();
-    static readonly List<Display> displays = [], above = [];
     static int lastNumber;
     static bool isRearranged = true;
 
@@ -16,24 +15,15 @@ static class DrawOrder
     /// <summary>Goes up whenever the hierarchy was counted anew.</summary>
     internal static int Numbering { get; private set; }
 
-    /// <summary>Some list has changed, so that the order as a whole has to be written anew.</summary>
-    internal static bool IsStale { get; set; }
-
     /// <summary>What lies over the whole window, whatever the cameras see. Up to date after <see cref="Update"/>.</summary>
-    internal static List<Display> Above => above;
+    internal static List<Display> Above => aboveRoot.Displays;
 
     internal static List<Display> Update()
     {
         CountAnew();
         for (var i = 0; i < Changed.Count; i++) Changed[i].Refresh();
         Changed.Clear();
-        if (!IsStale) return displays;
-        displays.Clear();
-        root.Write(displays);
-        above.Clear();
-        aboveRoot.Write(above);
-        IsStale = false;
-        return displays;
+        return root.Displays;
     }
 
     internal static void Join(Layered item)
@@ -45,9 +35,8 @@ static class DrawOrder
 
     internal static void Leave(Layered item)
     {
-        item.List?.IsStale = true;
+        item.List?.Disturb();
         item.List = null;
-        IsStale = true;
         if (item is SortGroup) isRearranged = true;
     }
 
@@ -61,7 +50,7 @@ static class DrawOrder
     static void Put(Layered item, DrawList list)
     {
         if (item.List == list) return;
-        item.List?.IsStale = true;
+        item.List?.Disturb();
         item.List = list;
         item.IsArriving = false;
         list.Place(item);
@@ -72,7 +61,6 @@ static class DrawOrder
     {
         if (!isRearranged) return;
         isRearranged = false;
-        IsStale = true;
         lastNumber = 0;
         Numbering++;
         foreach (var scene in Scenes.Loaded) Count(scene.Tops, root, null);

@@ -6,19 +6,12 @@ namespace Wrenfold.Engine;
 /// </summary>
 public class SortGroup : Layered
 {
-    internal readonly DrawList Members = new();
-    ClipWindow? window;
+    internal readonly DrawList Members;
+
+    public SortGroup() => Members = new(this);
 
     /// <summary>Its members show only there. Without one, that of the next group above counts.</summary>
-    public ClipWindow? Window
-    {
-        get => window;
-        set
-        {
-            window = value;
-            DrawOrder.IsStale = true;
-        }
-    }
+    public ClipWindow? Window { get; set; }
 
     /// <summary>Whether it holds its members although it is switched off, and so hides them.</summary>
     private protected virtual bool HidesMembers => false;
