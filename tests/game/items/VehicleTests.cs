@@ -187,7 +187,8 @@ public sealed class VehicleTests : AtHome
         stage.Wait(2);
         finger.Down(Plane().Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
         Assert.True(Plane() is { IsMoving: true, LocalRotation: 0 });
-        finger.Move(new Vector2(start.X, 1)).Rest(0.2f).Up().Rest(1);
+        // Far enough from little sister, who would take it into her hand.
+        finger.Move(new Vector2(start.X + 1.5f, 1)).Rest(0.2f).Up().Rest(1);
         Tap();
         stage.Wait(1.5f);
 
