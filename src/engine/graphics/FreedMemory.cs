@@ -7,9 +7,13 @@ static partial class FreedMemory
 {
     static bool canBeGiven = OperatingSystem.IsLinux();
 
+    /// <summary>Since the last time, there may be megabytes of it.</summary>
+    internal static bool IsMuch { get; set; }
+
     internal static void GiveBack()
     {
-        if (!canBeGiven) return;
+        if (!canBeGiven || !IsMuch) return;
+        IsMuch = false;
         try
         {
             Trim(0);

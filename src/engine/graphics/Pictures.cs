@@ -25,7 +25,7 @@ static class Pictures
     static readonly List<PicturePage> pages = [];
     static readonly List<Picture> missing = [];
     static readonly Batcher placed = new();
-    static int loads, loadsTidied;
+    static int loads;
 
     /// <summary>Counts the pictures of the window. What the last one showed is needed until the next one begins, also while others are drawn in between.</summary>
     internal static int Window { get; private set; }
@@ -34,10 +34,7 @@ static class Pictures
     {
         if (++Window % Patience != 0) return;
         DropSpare();
-        if (loads == loadsTidied) return;
-        // Where the processor draws, the frames of a door take several megabytes more than those of a room.
         FreedMemory.GiveBack();
-        loadsTidied = loads;
     }
 
     /// <summary>Answers the same quads with the pages on which their pictures lie.</summary>
@@ -86,6 +83,8 @@ static class Pictures
     static void LoadMissing()
     {
         loads++;
+        // Where the processor draws, the frames of a door take several megabytes more than those of a room.
+        FreedMemory.IsMuch = true;
         // The largest go first: so they fill a page best. One that begins anew adds to the list.
         missing.Sort(static (one, other) => PixelsOf(other).CompareTo(PixelsOf(one)));
         for (var i = 0; i < missing.Count; i++)

@@ -101,6 +101,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
         }
         gl.Delete(gl.DeleteTextures, texture);
         bound = null;
+        FreedMemory.IsMuch = true;
     }
 
     /// <summary>Makes the texture the one that is drawn with, and makes it on the device the first time.</summary>
