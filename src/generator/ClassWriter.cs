@@ -61,6 +61,7 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
             text.AppendLine($"    public override object Make() => {maker};");
         }
         if (type.Steps().ToList() is { Count: > 0 } steps) text.AppendLine($"    public override StepKinds Steps => {string.Join(" | ", steps.Select(step => "StepKinds." + step))};");
+        if (type.Hooks().ToList() is { Count: > 0 } hooks) text.AppendLine($"    public override string[] Hooks {{ get; }} = [{string.Join(", ", hooks.Select(one => $"\"{one}\""))}];");
         if (type.Required().ToList() is { Count: > 0 } required) text.AppendLine($"    public override System.Type[] Requires {{ get; }} = [{string.Join(", ", required.Select(one => $"typeof({Text(one)})"))}];");
 
         WriteMembers(text);

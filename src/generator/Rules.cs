@@ -54,6 +54,21 @@ static class Rules
         return found;
     }
 
+    internal static IEnumerable<string> Hooks(this INamedTypeSymbol type)
+    {
+        var found = new List<string>();
+        for (INamedTypeSymbol? above = type; above != null; above = above.BaseType)
+            found.AddRange(above.GetMembers().OfType<IMethodSymbol>().Where(method => method.IsOverride && method.First().Has("Hook")).Select(method => method.Name));
+        return found.Distinct();
+    }
+
+    /// <summary>What a method overrides at last.</summary>
+    static IMethodSymbol First(this IMethodSymbol method)
+    {
+        while (method.OverriddenMethod is { } above) method = above;
+        return method;
+    }
+
     internal static IEnumerable<ITypeSymbol> Required(this INamedTypeSymbol type)
     {
         var found = new List<ITypeSymbol>();
@@ -133,8 +148,7 @@ static class Rules
         if (method.MethodKind != MethodKind.Ordinary || method.IsStatic || method.IsGenericMethod || method.IsAbstract || method.IsImplicitlyDeclared) return false;
         if (method.Parameters.Length > 4 || method.ReturnsByRef || method.ReturnsByRefReadonly || !CanBeBoxed(method.ReturnType)) return false;
         if (method.Parameters.Any(one => one.RefKind != RefKind.None || !CanBeBoxed(one.Type))) return false;
-        var first = method;
-        while (first.OverriddenMethod is { } above) first = above;
+        var first = method.First();
         return !first.IsVirtual || !(first.ContainingType.SpecialType == SpecialType.System_Object || IsLifeCycle(first.ContainingType));
     }
 

@@ -26,6 +26,10 @@ public sealed class RequiresAttribute(params Type[] types) : Attribute
     public Type[] Types => types;
 }
 
+/// <summary>A virtual method that most classes leave empty. The class table knows which fill it: see <see cref="ClassInfo.Hooks"/>.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class HookAttribute : Attribute;
+
 /// <summary>A whole number that the content builder fills: it stands for the object in every save, for ever.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class IdentityAttribute : Attribute;

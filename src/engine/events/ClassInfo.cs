@@ -35,6 +35,9 @@ public abstract class ClassInfo(Type type)
     /// <summary>The components that have to stand beside this one, those of the classes above included.</summary>
     public virtual Type[] Requires => [];
 
+    /// <summary>The names of the hooks that this class or a class above it fills.</summary>
+    public virtual string[] Hooks => [];
+
     /// <summary>The members that this class declares itself, in the order of the source.</summary>
     protected virtual Member[] DeclaredMembers() => [];
 

@@ -98,6 +98,13 @@ public class ClassTableTests
         Assert.Same(ClassTable.Of<Behaviour>(), info.Parent!.Parent);
     }
 
+    [Fact]
+    public void HooksThatAClassAboveFillsAreFilled()
+    {
+        Assert.Equal(["Lit", "Broken"], ClassTable.Of<TallLamp>().Hooks);
+        Assert.Equal(["Broken"], ClassTable.Of<Lamp>().Hooks);
+    }
+
     [Theory]
     [InlineData("Turn", new object[] { 2 }, "turned 2")]
     [InlineData("Turn", new object[] { 2.5 }, "turned 2.5")]
@@ -139,6 +146,9 @@ abstract class Holder<T> : Behaviour where T : class
 
     public T? Hidden => hidden;
 
+    [Hook] protected virtual void Lit() { }
+    [Hook] protected virtual void Broken() { }
+
     void Take(T thing) => Done = $"took {thing}";
 }
 
@@ -158,6 +168,7 @@ class Lamp : Holder<string>
     internal string[]? names;
 
     protected internal override void Frame() => untold++;
+    protected override void Broken() => untold--;
 
     public void Turn(float degrees) => Done = FormattableString.Invariant($"turned {degrees}");
     public void Count(int number) => Done = $"counted {number}";
@@ -171,6 +182,7 @@ class Lamp : Holder<string>
 class TallLamp : Lamp
 {
     protected internal override void LateFrame() { }
+    protected override void Lit() => Say("lit");
 }
 
 class Shade : Component;

@@ -25,28 +25,33 @@ public abstract class WFInteractive : WFBehaviour
     {
         var input = FindInput();
         if (input == null) return;
-        input.OnPointerDown += HearPointerDown;
-        input.OnPointerHold += HearPointerHold;
-        input.OnPointerUp += HearPointerUp;
-        input.OnPointerDrag += HearPointerDrag;
+        // Thousands of things hear of something, and most of them of little.
+        var hooks = ClassTable.Of(GetType()).Hooks;
+        if (Fills(nameof(OnPointerDown))) input.OnPointerDown += HearPointerDown;
+        if (Fills(nameof(OnPointerHold))) input.OnPointerHold += HearPointerHold;
+        if (Fills(nameof(OnPointerUp))) input.OnPointerUp += HearPointerUp;
+        if (Fills(nameof(OnPointerDrag))) input.OnPointerDrag += HearPointerDrag;
         if (input is not WFDraggableObject draggable) return;
+        // Also where nobody does anything then: a finger lifts at once what hears of no taps.
         draggable.OnTapped += HearTapped;
-        draggable.OnOverSocketDrag += HearOverSocketDrag;
-        draggable.OnOverSocketEnter += HearOverSocketEnter;
-        draggable.OnBeforeSocketReceieve += HearBeforeSocketReceive;
-        draggable.OnOverSocketExit += HearOverSocketExit;
-        draggable.OnOverSocketHold += HearOverSocketHold;
-        draggable.OnOverSocketRecieve += HearOverSocketRecieve;
-        draggable.OnOverSocketUp += HearOverSocketUp;
-        draggable.OnRemovedFromSocket += HearRemovedFromSocket;
-        draggable.OnOverHoverDrag += HearOverHoverDrag;
-        draggable.OnOverHoverEnter += HearOverHoverEnter;
-        draggable.OnOverHoverExit += HearOverHoverExit;
-        draggable.OnOverHoverHold += HearOverHoverHold;
-        draggable.OnOverHoverUp += HearOverHoverUp;
-        draggable.OnGroundDroped += HearGroundDroped;
-        draggable.OnGroundPlaced += HearGroundPlaced;
-        draggable.OnAir += HearAir;
+        if (Fills(nameof(OnOverSocketDrag))) draggable.OnOverSocketDrag += HearOverSocketDrag;
+        if (Fills(nameof(OnOverSocketEnter))) draggable.OnOverSocketEnter += HearOverSocketEnter;
+        if (Fills(nameof(OnBeforeSocketReceive))) draggable.OnBeforeSocketReceieve += HearBeforeSocketReceive;
+        if (Fills(nameof(OnOverSocketExit))) draggable.OnOverSocketExit += HearOverSocketExit;
+        if (Fills(nameof(OnOverSocketHold))) draggable.OnOverSocketHold += HearOverSocketHold;
+        if (Fills(nameof(OnOverSocketRecieve))) draggable.OnOverSocketRecieve += HearOverSocketRecieve;
+        if (Fills(nameof(OnOverSocketUp))) draggable.OnOverSocketUp += HearOverSocketUp;
+        if (Fills(nameof(OnRemovedFromSocket))) draggable.OnRemovedFromSocket += HearRemovedFromSocket;
+        if (Fills(nameof(OnOverHoverDrag))) draggable.OnOverHoverDrag += HearOverHoverDrag;
+        if (Fills(nameof(OnOverHoverEnter))) draggable.OnOverHoverEnter += HearOverHoverEnter;
+        if (Fills(nameof(OnOverHoverExit))) draggable.OnOverHoverExit += HearOverHoverExit;
+        if (Fills(nameof(OnOverHoverHold))) draggable.OnOverHoverHold += HearOverHoverHold;
+        if (Fills(nameof(OnOverHoverUp))) draggable.OnOverHoverUp += HearOverHoverUp;
+        if (Fills(nameof(OnGroundDroped))) draggable.OnGroundDroped += HearGroundDroped;
+        if (Fills(nameof(OnGroundPlaced))) draggable.OnGroundPlaced += HearGroundPlaced;
+        if (Fills(nameof(OnAir))) draggable.OnAir += HearAir;
+
+        bool Fills(string hook) => hooks.Contains(hook);
     }
 
     protected virtual void UnbindInput()
@@ -78,55 +83,55 @@ public abstract class WFInteractive : WFBehaviour
     }
 
     /// <summary>The input object was released.</summary>
-    protected virtual void OnPointerUp(object sender, Vector2 position) { }
+    [Hook] protected virtual void OnPointerUp(object sender, Vector2 position) { }
 
     /// <summary>It was picked up or pressed.</summary>
-    protected virtual void OnPointerDown(object sender, Vector2 position) { }
+    [Hook] protected virtual void OnPointerDown(object sender, Vector2 position) { }
 
     /// <summary>Every frame while it is held.</summary>
-    protected virtual void OnPointerHold(object sender, Vector2 position) { }
+    [Hook] protected virtual void OnPointerHold(object sender, Vector2 position) { }
 
-    protected virtual void OnPointerDrag(object sender, Vector2 position) { }
+    [Hook] protected virtual void OnPointerDrag(object sender, Vector2 position) { }
 
     /// <summary>A draggable was tapped without being carried.</summary>
     protected virtual void OnTapped(object sender, Vector2 position) { }
 
     /// <summary>Released over a fitting socket, before the socket takes it.</summary>
-    protected virtual void OnOverSocketUp(object sender, WFSocket socket) { }
+    [Hook] protected virtual void OnOverSocketUp(object sender, WFSocket socket) { }
 
-    protected virtual void OnOverSocketRecieve(object sender, WFSocket socket) { }
+    [Hook] protected virtual void OnOverSocketRecieve(object sender, WFSocket socket) { }
 
-    protected virtual void OnOverSocketHold(object sender, WFSocket socket) { }
+    [Hook] protected virtual void OnOverSocketHold(object sender, WFSocket socket) { }
 
     /// <summary>It left the socket's region, also by the release just before the socket takes it.</summary>
-    protected virtual void OnOverSocketExit(object sender, WFSocket socket) { }
+    [Hook] protected virtual void OnOverSocketExit(object sender, WFSocket socket) { }
 
-    protected virtual void OnOverSocketEnter(object sender, WFSocket socket) { }
+    [Hook] protected virtual void OnOverSocketEnter(object sender, WFSocket socket) { }
 
-    protected virtual void OnBeforeSocketReceive(object sender, WFSocket socket) { }
+    [Hook] protected virtual void OnBeforeSocketReceive(object sender, WFSocket socket) { }
 
-    protected virtual void OnOverSocketDrag(object sender, WFSocket socket) { }
+    [Hook] protected virtual void OnOverSocketDrag(object sender, WFSocket socket) { }
 
-    protected virtual void OnRemovedFromSocket(object sender, WFSocket socket) { }
+    [Hook] protected virtual void OnRemovedFromSocket(object sender, WFSocket socket) { }
 
-    protected virtual void OnOverHoverUp(object sender, WFHovering hover) { }
+    [Hook] protected virtual void OnOverHoverUp(object sender, WFHovering hover) { }
 
-    protected virtual void OnOverHoverHold(object sender, WFHovering hover) { }
+    [Hook] protected virtual void OnOverHoverHold(object sender, WFHovering hover) { }
 
-    protected virtual void OnOverHoverExit(object sender, WFHovering hover) { }
+    [Hook] protected virtual void OnOverHoverExit(object sender, WFHovering hover) { }
 
-    protected virtual void OnOverHoverEnter(object sender, WFHovering hover) { }
+    [Hook] protected virtual void OnOverHoverEnter(object sender, WFHovering hover) { }
 
-    protected virtual void OnOverHoverDrag(object sender, WFHovering hover) { }
+    [Hook] protected virtual void OnOverHoverDrag(object sender, WFHovering hover) { }
 
     /// <summary>It hit a surface after a drop.</summary>
-    protected virtual void OnGroundDroped(object sender, Contact collision) { }
+    [Hook] protected virtual void OnGroundDroped(object sender, Contact collision) { }
 
     /// <summary>A release put it onto a surface.</summary>
-    protected virtual void OnGroundPlaced(object sender, Collider collider) { }
+    [Hook] protected virtual void OnGroundPlaced(object sender, Collider collider) { }
 
     /// <summary>Every physics step while it falls.</summary>
-    protected virtual void OnAir(object sender) { }
+    [Hook] protected virtual void OnAir(object sender) { }
 
     // For behaviours that pass events on to parts of themselves, even to one that is switched off.
     public void ForceOnPointerDown(object sender, Vector2 position, bool forced) { if (forced || Enabled) OnPointerDown(sender, position); }
