@@ -33,8 +33,8 @@ public sealed unsafe class GLDevice : GraphicsDevice
     /// <summary>Quads that the corner buffer has room for, and how many of them are used.</summary>
     int room = 4096, used = 4096;
 
-    /// <summary>What a texture needs to be drawn into.</summary>
-    readonly record struct Frame(uint Buffer, uint Stencil);
+    /// <summary>What a texture needs to be drawn into. A stencil, which is as large as the texture itself, comes only with the first mask.</summary>
+    readonly record struct Frame(uint Buffer, uint Stencil = 0);
 
     public GLDevice(Func<string, nint> findFunction)
     {
@@ -169,17 +169,28 @@ public sealed unsafe class GLDevice : GraphicsDevice
     {
         if (texture.Handle == 0) Bind(texture);
         if (frames.TryGetValue(texture.Handle, out var frame)) return frame;
-        frame = new(gl.Make(gl.GenFramebuffers), gl.Make(gl.GenRenderbuffers));
+        frame = new(gl.Make(gl.GenFramebuffers));
         gl.BindFramebuffer(GL.Framebuffer, frame.Buffer);
         gl.FramebufferTexture2D(GL.Framebuffer, GL.ColorAttachment0, GL.Texture2D, texture.Handle, 0);
-        gl.BindRenderbuffer(GL.Renderbuffer, frame.Stencil);
-        gl.RenderbufferStorage(GL.Renderbuffer, GL.Depth24Stencil8, texture.Width, texture.Height);
-        gl.FramebufferRenderbuffer(GL.Framebuffer, GL.DepthStencilAttachment, GL.Renderbuffer, frame.Stencil);
         gl.Disable(GL.ScissorTest);
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(GL.ColorBufferBit);
         gl.Enable(GL.ScissorTest);
         return frames[texture.Handle] = frame;
+    }
+
+    /// <summary>Answers its frame buffer.</summary>
+    uint AddStencil(Texture texture)
+    {
+        var frame = FrameOf(texture);
+        if (frame.Stencil != 0) return frame.Buffer;
+        frame = frame with { Stencil = gl.Make(gl.GenRenderbuffers) };
+        gl.BindFramebuffer(GL.Framebuffer, frame.Buffer);
+        gl.BindRenderbuffer(GL.Renderbuffer, frame.Stencil);
+        gl.RenderbufferStorage(GL.Renderbuffer, GL.Depth24Stencil8, texture.Width, texture.Height);
+        gl.FramebufferRenderbuffer(GL.Framebuffer, GL.DepthStencilAttachment, GL.Renderbuffer, frame.Stencil);
+        frames[texture.Handle] = frame;
+        return frame.Buffer;
     }
 
     public override void Clear(DrawTarget target, Rect part, Color color)
@@ -193,15 +204,16 @@ public sealed unsafe class GLDevice : GraphicsDevice
     public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher)
     {
         if (batcher.Quads.IsEmpty) return;
-        var cut = target.IsWindow ? batcher.Masked : Box.Empty;
+        var cut = batcher.Masked;
         batcher = Pictures.Place(batcher, new Vector2(view.M11 * part.Width, view.M12 * part.Height).Length() / 2);
         var first = HandOver(batcher.Quads);
-        if (!cut.IsEmpty)
+        if (target.IsWindow && !cut.IsEmpty)
         {
             DrawMasked(part, PixelsOf(cut, part, view), view, batcher, first);
             return;
         }
         if (target.IsWindow) DropMasked();
+        else if (!cut.IsEmpty) AddStencil(target);
         DrawInto(target, part);
         Draw(batcher, first, part, view, withMasks: !target.IsWindow);
         target.LevelsAreStale = true;
@@ -237,7 +249,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
             masked = new(InSteps(width), InSteps(height)) { Name = "Masked", Levels = 1 };
         }
         maskedIn = Clock.FrameNumber;
-        var beside = FrameOf(masked).Buffer;
+        var beside = AddStencil(masked);
         var there = place with { X = 0, Y = 0 };
         Copy(0, place, beside, there);
         DrawInto(beside, part with { X = part.X - place.X, Y = part.Y - place.Y }, there);
