@@ -25,7 +25,7 @@ public readonly record struct Run(DrawState State, int First, int Count);
 /// <summary>Takes up quads from back to front and joins neighbours that can be drawn in one go.</summary>
 public sealed class Batcher
 {
-    Quad[] quads = new Quad[1024];
+    Quad[] quads = new Quad[64];
     Run[] runs = new Run[64];
     int quadCount, runCount;
 
