@@ -7,7 +7,7 @@ public abstract class InPlace(string place) : IDisposable
     protected Stage stage = null!;
     protected Finger finger = null!;
 
-    public void Dispose() => days.Dispose();
+    public virtual void Dispose() => days.Dispose();
 
     protected static WFCameraManager Cameras => WFCameraManager.Instance!;
 

@@ -5,6 +5,13 @@ public sealed class ArcadeGameTests() : InPlace("park")
 {
     static T Only<T>() where T : Component => Scenes.All<T>(inactiveToo: true).Single();
 
+    /// <summary>The goats of an app share their tickets, and would sell for them in the next test.</summary>
+    public override void Dispose()
+    {
+        base.Dispose();
+        WFCFrimble1VendingMachine.ticketCount = 0;
+    }
+
     static WFCFrimble1Game Game(string name) => The<WFCFrimble1Game>(name);
 
     void Begin(WFCFrimble1Game game)
