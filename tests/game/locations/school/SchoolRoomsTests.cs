@@ -87,7 +87,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         Tap("locker/door");
         stage.Wait(0.5f);
         Assert.True(bag.Transform.IsWithin(The<Transform>("locker")), $"It lies at {bag.WorldPosition}.");
-        var books = Resources.Get<Template>("home/things/books")!.Copy((locker + new Vector2(2, -1)).At(0)).First<WFDraggableObject>()!;
+        var books = Resources.Get<Template>("home/things/books")!.Copy((locker + new Vector2(1.2f, -1)).At(0)).First<WFDraggableObject>()!;
         stage.Wait(1);
         finger.Drag(books, locker + new Vector2(0, 0.9f));
         stage.Wait(1);
