@@ -101,6 +101,8 @@ public sealed class ToyTests : AtHome
 
         // Each look at the cube shows another picture; the last one stays.
         var cube = The<WFEEnableRandomObject>("picture-cube");
+        var pictures = ((Component)cube.enableChild!)!.Transform.Children;
+        Assert.Single(Enumerable.Range(0, pictures.Count), i => pictures[i].LocalPosition.Y == 0);
         var seen = new HashSet<int>();
         for (var looks = 0; looks < 12; looks++)
         {

@@ -9,7 +9,8 @@ public sealed class WFEEnableRandomObject : WFInteractive
     public RComponent enableChild = new();
     Transform? randomChild;
 
-    protected override void Started() => Run(Begin());
+    /// <summary>Also when it shows again: a cupboard may hide it before the first draw.</summary>
+    protected override void SwitchedOn() => Run(Begin());
 
     Steps Begin()
     {
