@@ -27,7 +27,8 @@ static class Lamps
     {
         string[] colours = ["sun", "pink", "sky", "lime"];
         var rope = Rope(w, drop, lamps);
-        var piece = new Piece().Part("rope", Line("M" + string.Join(" L", rope.Select(p => Text($"{p.X},{p.Y}"))), "plum", 5, .6)
+        var sockets = string.Concat(rope.Select(p => Text($" M{p.X},{p.Y} v8")));
+        var piece = new Piece().Part("rope", Line("M" + string.Join(" L", rope.Select(p => Text($"{p.X},{p.Y}"))) + sockets, "plum", 5, .6)
             + Each(rope, p => Oval(p.X, p.Y + 16, 10, 10, "stone")) + Sides(s => Oval(s * w / 2, 0, 9, 9, "honey")));
         for (var c = 0; c < colours.Length; c++) piece.Part(colours[c], Each(rope.Where((_, i) => i % 4 == c), p => Glow(p.X, p.Y
             + 16, 10, colours[c])));
