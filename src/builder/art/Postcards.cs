@@ -107,7 +107,7 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
         var (width, height) = (shape.Width, shape.Height);
         var horizon = height * 0.66f;
         var picture = Svg.Rect(0, 0, width, height, sky)
-            + Svg.Oval(width * 0.82, height * 0.24, height * 0.11, height * 0.11, "#FFD83D")
+            + Svg.Oval(width - height * 0.2, height * 0.24, height * 0.11, height * 0.11, "#FFD83D")
             + Svg.Oval(width * 0.2, height * 0.2, height * 0.16, height * 0.05, "#FFFFFF", 0.8)
             + Svg.Oval(width * 0.26, height * 0.16, height * 0.1, height * 0.06, "#FFFFFF", 0.8)
             + Svg.Oval(width * 0.25, horizon + height * 0.12, width * 0.45, height * 0.2, ground, 0.6)
