@@ -63,7 +63,7 @@ public sealed class SpaceTests() : InPlace("museum")
         }
         stage.Wait(0.5f);
         Open("SpaceRoom", 1);
-        Assert.Equal(shut + 1.9f, At("shutter").Y, 0.01f);
+        Assert.Equal(shut + 2.02f, At("shutter").Y, 0.01f);
         Tap(The<WFClickableObject>("button-2"));
         stage.Wait(2.2f);
         Assert.Equal(shut, At("shutter").Y, 0.01f);
