@@ -77,6 +77,19 @@ public sealed class PlaceLookTests : AtHome
     }
 
     [Fact]
+    public void ABagTakenFromAHandStaysAtTheFinger()
+    {
+        Open("Wardrobe", 0.4f);
+        var bag = Thing("handbag");
+        var ground = bag.WorldPosition;
+        Carry(bag, Person("big-sister").socketData.leftHand!.WorldPosition);
+        Assert.NotNull(bag.CurrentSocketParent);
+        finger.Down(Middle(bag)).Rest(0.2f).Move(ground + new Vector2(0, 1)).Rest(0.3f);
+        Assert.InRange(finger.Place.Y, bag.Physics.SeenBounds.Bottom, bag.Physics.SeenBounds.Top);
+        finger.Up();
+    }
+
+    [Fact]
     public void AHandbagHangsFromAHandWithWhatIsInIt()
     {
         Open("Wardrobe", 0.4f);

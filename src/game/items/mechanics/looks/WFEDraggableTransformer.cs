@@ -133,6 +133,8 @@ public sealed class WFEDraggableTransformer : WFBehaviour
         else if (!apply && isChanged)
         {
             isChanged = false;
+            // What hung below its place stays at the finger that takes it from there.
+            if (!applyAsOverride && thing.IsMoving) thing.PointerOffset += pictures.LocalPosition - oPosition2;
             if (thing.Object.Parent != null) Place(thing, oPosition, oRotation, oScale);
             Place(pictures, oPosition2, oRotation2, oScale2);
             ShowUsual();
