@@ -131,6 +131,7 @@ public sealed class SoundSource : Behaviour
         get => (float)Exact;
         set
         {
+            Rebase();
             (from, since) = (Math.Clamp(value, 0, Length), Clock.FrameNumber);
             NeedsVoice();
         }
@@ -283,8 +284,13 @@ public sealed class SoundSource : Behaviour
         voice = null;
     }
 
-    /// <summary>Notes the place reached so far, before something changes how it goes on.</summary>
-    void Rebase() => (from, since) = (Exact, Math.Max(since, Clock.FrameNumber));
+    /// <summary>Notes the place reached so far, before something changes how it goes on. What has ended does not begin again by that.</summary>
+    void Rebase()
+    {
+        var hasEnded = state == State.Playing && !IsPlaying;
+        (from, since) = (Exact, Math.Max(since, Clock.FrameNumber));
+        if (hasEnded) state = State.Stopped;
+    }
 
     SoundLevels Levels()
     {

@@ -91,6 +91,22 @@ public sealed class SoundSourceTests : IDisposable
         Assert.False(source.IsPlaying);
     }
 
+    [Fact]
+    public void WhatHasEndedIsHeardAgainOnlyWhenItIsPlayed()
+    {
+        source.Play();
+        stage.Wait(2);
+        source.Loop = true;
+        Assert.False(source.IsPlaying);
+        source.Loop = false;
+        source.Clip = ClipOf(5);
+        Assert.False(source.IsPlaying);
+        source.Place = 0;
+        Assert.False(source.IsPlaying);
+        source.Play();
+        Assert.True(source.IsPlaying);
+    }
+
     public void Dispose() => stage.Dispose();
 
     static SoundClip ClipOf(int seconds) => new("tone", seconds * 44100, 1);
