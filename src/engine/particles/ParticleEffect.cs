@@ -90,7 +90,6 @@ public sealed class ParticleEffect : Behaviour
             Emit(Burst);
         }
         isPaused = false;
-        lastPlace = Transform.Position.Flat();
         Particles.Add(this);
         if (withChildren) ForThoseBelow(static effect => effect.Play(false));
     }
@@ -125,6 +124,7 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>Sends out some at once, whether it plays or not.</summary>
     public void Emit(int count)
     {
+        TakeAlong();
         for (var i = 0; i < count && HasRoom; i++)
         {
             var (place, way) = Shape.Next();
@@ -170,10 +170,7 @@ public sealed class ParticleEffect : Behaviour
     internal bool Step(float seconds)
     {
         if (isPaused || seconds == 0) return true;
-        // Before new ones come, which begin where it is now.
-        var moved = Transform.Position.Flat() - lastPlace;
-        lastPlace += moved;
-        if (MovesAlong) foreach (ref var particle in Living) particle.Place += moved;
+        TakeAlong();
         if (IsEmitting) SendOutWhatIsDue(seconds);
 
         var pull = new Vector2(0, -Physics.Gravity * Gravity * seconds);
@@ -199,8 +196,17 @@ public sealed class ParticleEffect : Behaviour
         return IsEmitting || particles.Count > 0;
     }
 
+    /// <summary>To be called before new ones come, which begin where it is now.</summary>
+    void TakeAlong()
+    {
+        var moved = Transform.Position.Flat() - lastPlace;
+        lastPlace += moved;
+        if (MovesAlong) foreach (ref var particle in Living) particle.Place += moved;
+    }
+
     void EmitAt(Vector2 place)
     {
+        TakeAlong();
         SendOut(place, Direction(Shape.Next().Way));
         Particles.Add(this);
     }

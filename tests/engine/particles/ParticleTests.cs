@@ -82,4 +82,15 @@ public sealed class ParticleTests : IDisposable
         Assert.True(effect.Count > 1);
         foreach (var particle in effect.Living) Assert.Equal(effect.Transform.Position.X, particle.Place.X, 3);
     }
+
+    [Fact]
+    public void APuffStaysWhereItsEffectIs()
+    {
+        (effect.MovesAlong, effect.StartSpeed) = (true, Vector2.Zero);
+        effect.Transform.Position = new(7, 3, 0);
+        effect.Shape.Kind = ParticleShapeKind.Point;
+        effect.Emit(1);
+        stage.Frames(2);
+        Assert.Equal(new Vector2(7, 3), effect.Living[0].Place);
+    }
 }
