@@ -75,6 +75,10 @@ public sealed class Build(string content, string output)
     /// <summary>Where a file made lies, by its name as in <see cref="Make"/>.</summary>
     public string PathOf(string name) => record.PathOf(name);
 
+    /// <summary>The files of one folder that this run was asked to make, by their names without the ending, those with mistakes included.</summary>
+    public IEnumerable<string> NamesIn(string folder, string ending) =>
+        from name in made.Keys where Path.GetDirectoryName(name) == folder && name.EndsWith(ending) select Path.GetFileNameWithoutExtension(name);
+
     /// <summary>What a file made in this run was made from: another key means that it may have changed.</summary>
     public string KeyOf(string name) => made[name].Key;
 

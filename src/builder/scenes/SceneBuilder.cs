@@ -19,11 +19,11 @@ public sealed class SceneBuilder : IBuilder
         ClassTable.Load(Game);
         var names = new ContentNames(new()
         {
-            [typeof(SoundClip)] = NamesOf(build.PathOf("sounds"), "*.wav"),
-            [typeof(FilmClip)] = NamesOf(build.PathOf("films"), "*.film"),
-            [typeof(Material)] = NamesOf(Path.Combine(build.Content, "shaders"), "*.glsl"),
+            [typeof(SoundClip)] = [.. build.NamesIn("sounds", ".wav")],
+            [typeof(FilmClip)] = [.. build.NamesIn("films", ".film")],
+            [typeof(Material)] = [.. build.Files("shaders", "*.glsl").Select(file => Path.GetFileNameWithoutExtension(file))],
             // A family has a file for each weight: "Fredoka_500Medium".
-            [typeof(Font)] = [.. NamesOf(build.PathOf("fonts"), "*.ttf").Select(name => name.Split('_')[0])],
+            [typeof(Font)] = [.. build.NamesIn("fonts", ".ttf").Select(name => name.Split('_')[0])],
         }, build.Places);
         var files = new ContentReader(build, names).ReadAll();
         if (build.Mistakes.HasUnreadable) return;
@@ -66,9 +66,6 @@ public sealed class SceneBuilder : IBuilder
         var bytes = pack.ToArray();
         build.Make(file, new Inputs().Text(Convert.ToHexString(SHA256.HashData(bytes))), making => File.WriteAllBytes(making.File, bytes));
     }
-
-    static HashSet<string> NamesOf(string folder, string pattern) =>
-        Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder, pattern).Select(file => Path.GetFileNameWithoutExtension(file))] : [];
 
     /// <summary>Two objects must not have the same number, unless both are copies of one template that sets it.</summary>
     static void CheckIdentities(List<BuiltEntry> built, Mistakes mistakes)

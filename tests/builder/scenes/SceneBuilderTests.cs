@@ -76,6 +76,24 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
+    public void ASoundThatIsGoneIsMissedAtOnce()
+    {
+        const string recipe = """{ "knock": { "kind": "touch", "layers": [{ "play": "wood" }] } }""";
+        folder.Write("sounds/doors.json", recipe);
+        folder.Write("templates/door.jsonc", """{ "SoundSource": "knock" }""");
+        Assert.Equal([], Build());
+        folder.Write("sounds/doors.json", recipe.Replace("knock", "knocks"));
+        Assert.Contains("there is no SoundClip \"knock\"; did you mean \"knocks\"?", Assert.Single(Build()));
+
+        IEnumerable<string> Build()
+        {
+            var build = new Build(folder.Content, folder.Output);
+            build.Run(() => [new Wrenfold.Builder.Sounds.SoundBuilder(), new SceneBuilder()]);
+            return build.Mistakes.Lines();
+        }
+    }
+
+    [Fact]
     public void WhatIsHandedOverIsWrittenPlainly()
     {
         using var stage = new Stage();
