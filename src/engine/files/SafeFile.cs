@@ -8,13 +8,14 @@ public static class SafeFile
 {
     const string Unfinished = ".new";
 
-    /// <summary>Writes beside the file and swaps at the end. Errors reach the caller and leave the old file.</summary>
+    /// <summary>Writes beside the file and swaps at the end. Errors reach the caller and leave the old file; so does a second write during the first.</summary>
     public static void Write(string path, Action<Stream> write)
     {
         var beside = path + Unfinished;
+        var stream = new FileStream(beside, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
         try
         {
-            using (var stream = new FileStream(beside, FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+            using (stream)
             {
                 write(stream);
                 stream.Flush(flushToDisk: true);

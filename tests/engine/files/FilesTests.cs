@@ -18,6 +18,19 @@ public class FilesTests
     }
 
     [Fact]
+    public void AWriteThatComesInBetweenLeavesTheFirstOneWhole()
+    {
+        using var stage = new Stage();
+        var path = Path.Combine(Folders.Own, "world");
+        SafeFile.Write(path, stream =>
+        {
+            stream.Write("first"u8);
+            Assert.Throws<IOException>(() => SafeFile.Write(path, "second"));
+        });
+        Assert.Equal("first", File.ReadAllText(path));
+    }
+
+    [Fact]
     public void ALockKeepsOutASecondOneOfTheSameProcess()
     {
         using var stage = new Stage();
