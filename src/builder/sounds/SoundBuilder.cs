@@ -25,7 +25,7 @@ public sealed class SoundBuilder : IBuilder
         try
         {
             var sound = recipe.IsMusic ? new Tune(recipe).Render() : Effect.Render(recipe);
-            foreach (var fault in new Meter(sound, Kind.Of(recipe.Fields)).Faults) making.Mistake(recipe.At, $"{recipe.Name} {fault}");
+            foreach (var fault in Meter.FaultsOf(sound, Kind.Of(recipe.Fields))) making.Mistake(recipe.At, $"{recipe.Name} {fault}");
             using var file = new WavWriter(making.File, sound.Channels.Length);
             file.Write(sound.Alternating());
         }

@@ -86,16 +86,6 @@ public sealed class ContentPack : IDisposable
     /// <summary>Makes the objects of a scene, all asleep.</summary>
     public void Fill(ContentEntry entry, Scene scene) => new EntryReader(Read(entry)).ReadScene(scene);
 
-    /// <summary>Lets go of one; whoever asks for it again gets a new one.</summary>
-    public bool Unload(EngineObject asset)
-    {
-        if (!sources.Remove(asset, out var entry)) return false;
-        loaded.Remove(entry);
-        loose.Remove(entry);
-        if (asset is DataAsset { IsRemoved: false } data) data.Switch(on: false);
-        return true;
-    }
-
     /// <summary>Holds templates no longer than others do. Data assets stay, since they keep what happened to them.</summary>
     internal void UnloadUnused()
     {
@@ -111,7 +101,10 @@ public sealed class ContentPack : IDisposable
             foreach (var entry in loaded.Keys.Concat(loose.Keys).ToArray())
             {
                 if (Known(entry) is not { } known) continue;
-                Unload(known);
+                sources.Remove(known);
+                loaded.Remove(entry);
+                loose.Remove(entry);
+                if (known is DataAsset { IsRemoved: false } asset) asset.Switch(on: false);
                 known.RemoveNow();
             }
         data.Dispose();

@@ -161,14 +161,6 @@ public static class Resources
         }
     }
 
-    /// <summary>Lets go of one; whoever asks for it again gets a new one.</summary>
-    public static void Unload(EngineObject asset)
-    {
-        if (asset is SoundClip clip) clip.Unload();
-        else if (asset is FilmClip film) film.Unload();
-        else if (!packs.Exists(pack => pack.Unload(asset))) Log.Warning($"{asset} is no resource that could be unloaded.");
-    }
-
     /// <summary>Whether <see cref="UnloadUnused"/> gives memory back at once. Where one world follows the other, as in tests, that takes longer than it is worth.</summary>
     public static bool CollectAtOnce { get; set; } = true;
 

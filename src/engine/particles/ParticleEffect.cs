@@ -68,8 +68,6 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>Sending out, or still showing what it has sent out.</summary>
     public bool IsPlaying => !isPaused && (IsEmitting || particles.Count > 0);
 
-    public bool IsPaused => isPaused;
-
     public int Count => particles.Count;
 
     bool HasRoom => particles.Count < Math.Min(Most, MostEver);

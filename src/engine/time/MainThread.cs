@@ -28,16 +28,6 @@ public static class MainThread
         return frame.Task;
     }
 
-    /// <summary>For tasks of the game: lets game time pass. When it is cancelled the task ends as such.</summary>
-    public static async Task Wait(float seconds, CancellationToken cancel = default)
-    {
-        for (var end = Clock.Exact + seconds; !Clock.Reached(end);)
-        {
-            await NextFrame();
-            cancel.ThrowIfCancellationRequested();
-        }
-    }
-
     internal static void Run()
     {
         // Work that queues more work leaves that for the next frame.

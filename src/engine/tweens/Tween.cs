@@ -4,8 +4,8 @@ namespace Wrenfold.Engine;
 enum TweenKind
 {
     MoveTo, MoveBy, MoveFrom,
-    RotateTo, RotateBy, RotateFrom,
-    ScaleTo, ScaleBy, ScaleFrom,
+    RotateTo, RotateBy,
+    ScaleTo, ScaleFrom,
     Tint, Fade,
     PunchPlace, PunchAngles, PunchScale,
     ShakePlace, ShakeAngles, ShakeScale,
@@ -53,7 +53,7 @@ sealed class Tween
     int Property => Kind switch
     {
         <= TweenKind.MoveFrom => 0,
-        <= TweenKind.RotateFrom => 1,
+        <= TweenKind.RotateBy => 1,
         <= TweenKind.ScaleFrom => 2,
         TweenKind.Tint or TweenKind.Fade => 3,
         _ => (int)Kind,
@@ -101,7 +101,7 @@ sealed class Tween
         HasBegun = true;
         Measure();
         Tweens.TakeOver(this);
-        if (Kind is TweenKind.MoveFrom or TweenKind.RotateFrom or TweenKind.ScaleFrom) Write(start);
+        if (Kind is TweenKind.MoveFrom or TweenKind.ScaleFrom) Write(start);
         if (time <= 0) Reach(1);
         Call(Plan.Begun);
         return true;
@@ -174,9 +174,8 @@ sealed class Tween
         (start, end, last) = (now, named, named);
         switch (Kind)
         {
-            case TweenKind.MoveFrom or TweenKind.RotateFrom or TweenKind.ScaleFrom:
+            case TweenKind.MoveFrom or TweenKind.ScaleFrom:
                 (start, end, last) = (named, now, now);
-                if (Kind == TweenKind.RotateFrom) start = new(Near(now.X, x), Near(now.Y, y), Near(now.Z, z));
                 break;
             case TweenKind.MoveBy:
                 Transform.MoveAlong(Plan.To);
@@ -191,9 +190,6 @@ sealed class Tween
             case TweenKind.RotateBy:
                 end = now + Plan.To * 360;
                 last = new(Turned(now.X, x), Turned(now.Y, y), Turned(now.Z, z));
-                break;
-            case TweenKind.ScaleBy:
-                end = last = now * new Vector3(x ?? 1, y ?? 1, z ?? 1);
                 break;
         }
         time = Duration((end - start).Length());
@@ -250,7 +246,7 @@ sealed class Tween
     Vector3 Read() => Kind switch
     {
         <= TweenKind.MoveFrom => local ? Transform.LocalPosition : Transform.Position,
-        <= TweenKind.RotateFrom => local ? Transform.LocalAngles : Transform.Angles,
+        <= TweenKind.RotateBy => local ? Transform.LocalAngles : Transform.Angles,
         <= TweenKind.ScaleFrom or TweenKind.PunchScale or TweenKind.ShakeScale => Transform.LocalScale,
         TweenKind.PunchPlace or TweenKind.ShakePlace => Transform.LocalPosition,
         _ => Transform.LocalAngles,
@@ -267,8 +263,8 @@ sealed class Tween
         {
             case <= TweenKind.MoveFrom when !local: Transform.Position = value; break;
             case <= TweenKind.MoveFrom or TweenKind.PunchPlace or TweenKind.ShakePlace: Transform.LocalPosition = value; break;
-            case <= TweenKind.RotateFrom when !local: Transform.Angles = value; break;
-            case <= TweenKind.RotateFrom or TweenKind.PunchAngles or TweenKind.ShakeAngles: Transform.LocalAngles = value; break;
+            case <= TweenKind.RotateBy when !local: Transform.Angles = value; break;
+            case <= TweenKind.RotateBy or TweenKind.PunchAngles or TweenKind.ShakeAngles: Transform.LocalAngles = value; break;
             default: Transform.LocalScale = value; break;
         }
     }

@@ -14,7 +14,7 @@ public static class Tweens
     /// <summary>Along the object's own turned axes.</summary>
     public static void MoveBy(SceneObject thing, in TweenPlan plan) => Start(thing, TweenKind.MoveBy, plan);
 
-    /// <summary>Jumps there and travels back to where it was, as the other "from" forms do.</summary>
+    /// <summary>Jumps there and travels back to where it was, as ScaleFrom does.</summary>
     public static void MoveFrom(SceneObject thing, in TweenPlan plan) => Start(thing, TweenKind.MoveFrom, plan);
 
     /// <summary>To angles in degrees, the shorter way; beyond a full turn as it is written.</summary>
@@ -23,12 +23,7 @@ public static class Tweens
     /// <summary>By full turns: 1 is once around, counter-clockwise.</summary>
     public static void RotateBy(SceneObject thing, in TweenPlan plan) => Start(thing, TweenKind.RotateBy, plan);
 
-    public static void RotateFrom(SceneObject thing, in TweenPlan plan) => Start(thing, TweenKind.RotateFrom, plan);
     public static void ScaleTo(SceneObject thing, in TweenPlan plan) => Start(thing, TweenKind.ScaleTo, plan);
-
-    /// <summary>By factors.</summary>
-    public static void ScaleBy(SceneObject thing, in TweenPlan plan) => Start(thing, TweenKind.ScaleBy, plan);
-
     public static void ScaleFrom(SceneObject thing, in TweenPlan plan) => Start(thing, TweenKind.ScaleFrom, plan);
 
     /// <summary>Gives the object and all below it a colour.</summary>

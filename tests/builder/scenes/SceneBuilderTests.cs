@@ -155,23 +155,24 @@ public sealed class SceneBuilderTests : IDisposable
         folder.Write("assets/plans.jsonc", """{ "assets": { "long": { "Plan": { "Steps": "one" } }, "short": { "Plan": {} } } }""");
         folder.Write("templates/cup.jsonc", """{ "Plug": {} }""");
         Assert.Equal([], Run().Mistakes.Lines());
-        Resources.Add(ContentPack.Open(Path.Combine(folder.Output, "world.pack")));
+        var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
+        Resources.Add(pack);
 
         var plan = Resources.Get<Plan>("plans/long")!;
         Assert.Equal(("one", true), (Assert.Single(plan.Steps).Name, plan.IsOn));
+        Assert.Same(plan, Resources.Get<Plan>("long"));
         Assert.Same(plan, Resources.ByNumber(Resources.NumberOf(plan)));
         Assert.Equal(0, Resources.NumberOf(new Plan()));
         Assert.Equal(2, Resources.All<Plan>("plans/").Count);
-
-        Resources.Unload(plan);
-        Assert.False(plan.IsOn);
-        Assert.NotSame(plan, Resources.Get<Plan>("long"));
 
         var number = Resources.Get<Template>("cup")!.InstanceNumber;
         var used = Resources.Get<Template>("cup")!;
         Resources.UnloadUnused();
         Assert.Equal(number, Resources.Get<Template>("cup")!.InstanceNumber);
         GC.KeepAlive(used);
+
+        Resources.Drop(pack, unload: true);
+        Assert.False(plan.IsOn);
     }
 
     [Theory]

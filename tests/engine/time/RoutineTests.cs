@@ -128,22 +128,20 @@ public sealed class RoutineTests : IDisposable
     [Fact]
     public void TasksGoOnAtTheBeginningOfAFrame()
     {
-        var lines = new List<string>();
+        var passed = new List<int>();
         stage.Frames(1);
         var begin = Clock.FrameNumber;
-        using var cancel = new CancellationTokenSource();
-        _ = Pass("short", 0.1f, default);
-        var cancelled = Pass("long", 5, cancel.Token);
+        _ = Pass();
         stage.Frames(4);
-        cancel.Cancel();
-        stage.Frames(1);
-        Assert.Equal(["short@3"], lines);
-        Assert.True(cancelled.IsCanceled);
+        Assert.Equal([0, 1, 2], passed);
 
-        async Task Pass(string name, float seconds, CancellationToken token)
+        async Task Pass()
         {
-            await MainThread.Wait(seconds, token);
-            lines.Add($"{name}@{Clock.FrameNumber - begin}");
+            for (var i = 0; i < 3; i++)
+            {
+                passed.Add(Clock.FrameNumber - begin);
+                await MainThread.NextFrame();
+            }
         }
     }
 }

@@ -45,6 +45,4 @@ public sealed record Kind(string Name, Size Size, Vector2 Stretch, Trunk Trunk, 
 
     public float Wrist => Size.Arm.End * Stretch.X;
     public float Foot => Size.Foot * Stretch.X;
-
-    public static Kind Named(string name) => All.First(kind => kind.Name == name);
 }

@@ -1,42 +1,33 @@
 namespace Wrenfold.Builder.Sounds;
 
 /// <summary>Finds what is wrong with a sound without hearing it.</summary>
-sealed class Meter
+static class Meter
 {
     const double Silence = -60, Sharpest = 3, Shrillest = 40, Jump = -60, Tablet = 350, Thinnest = 5, Moment = .01;
 
-    readonly double seconds, peak, loud, lost, late, shrill, sharp;
-
-    public Meter(Sound sound, Kind kind)
+    public static IEnumerable<string> FaultsOf(Sound sound, Kind kind)
     {
         var channels = sound.Channels;
-        seconds = (double)channels[0].Length / Audio.Rate;
-        peak = Audio.Db(channels.Max(Audio.Peak));
-        loud = Loudness.Of(channels, sound.Round);
-        lost = loud - Loudness.Of([.. channels.Select(channel => Above(channel, Tablet))], sound.Round);
-        late = sound.Round ? 0 : channels.Max(MainEvent);
-        sharp = channels.Average(channel => Share(channel, 6000));
-        shrill = channels.Average(channel => Share(channel, 2000) - Share(channel, 5000));
-        double edge = Audio.Db(channels.Max(sound.Round ? SeamStep : EndStep));
+        double peak = Audio.Db(channels.Max(Audio.Peak));
         if (peak < Silence)
         {
-            Faults.Add("is silent");
-            return;
+            yield return "is silent";
+            yield break;
         }
-        if (peak > kind.Peak + .1) Faults.Add($"has a peak of {peak:0.0} dB, not {kind.Peak}");
-        if (Math.Abs(loud - kind.Loud) > kind.Give + .2) Faults.Add($"is {loud:0.0} dB loud, not {kind.Loud} ±{kind.Give}");
-        if (lost > Thinnest) Faults.Add($"loses {lost:0.0} dB on a tablet");
-        if (late > kind.Late) Faults.Add($"comes {1000 * late:0} ms late");
-        if (shrill > Shrillest) Faults.Add($"is shrill: {shrill:0} % of it lie from 2 to 5 kHz");
-        if (sharp > Sharpest) Faults.Add($"hisses: {sharp:0.0} % of it lie above 6 kHz");
-        if (edge > (sound.Round ? 0 : Jump)) Faults.Add(sound.Round ? "clicks where it runs round" : "clicks where it begins or ends");
+        double loud = Loudness.Of(channels, sound.Round);
+        double lost = loud - Loudness.Of([.. channels.Select(channel => Above(channel, Tablet))], sound.Round);
+        double late = sound.Round ? 0 : channels.Max(MainEvent);
+        double sharp = channels.Average(channel => Share(channel, 6000));
+        double shrill = channels.Average(channel => Share(channel, 2000) - Share(channel, 5000));
+        double edge = Audio.Db(channels.Max(sound.Round ? SeamStep : EndStep));
+        if (peak > kind.Peak + .1) yield return $"has a peak of {peak:0.0} dB, not {kind.Peak}";
+        if (Math.Abs(loud - kind.Loud) > kind.Give + .2) yield return $"is {loud:0.0} dB loud, not {kind.Loud} ±{kind.Give}";
+        if (lost > Thinnest) yield return $"loses {lost:0.0} dB on a tablet";
+        if (late > kind.Late) yield return $"comes {1000 * late:0} ms late";
+        if (shrill > Shrillest) yield return $"is shrill: {shrill:0} % of it lie from 2 to 5 kHz";
+        if (sharp > Sharpest) yield return $"hisses: {sharp:0.0} % of it lie above 6 kHz";
+        if (edge > (sound.Round ? 0 : Jump)) yield return sound.Round ? "clicks where it runs round" : "clicks where it begins or ends";
     }
-
-    public const string Heading = "seconds   peak   loud  lost  late  2-5k  >6k";
-
-    public List<string> Faults { get; } = [];
-
-    public override string ToString() => $"{seconds,7:0.00} {peak,6:0.0} {loud,6:0.0} {lost,5:0.0} {1000 * late,5:0} {shrill,4:0}% {sharp,3:0}%";
 
     /// <summary>The share of the power above a pitch, in percent.</summary>
     static double Share(float[] channel, double hz) => 100 * Power(Above(channel, hz)) / (Power(channel) + 1e-12);

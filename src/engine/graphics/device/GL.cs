@@ -93,8 +93,6 @@ sealed unsafe class GL(Func<string, nint> find)
         = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)find("glTexSubImage2D");
     internal readonly delegate* unmanaged<int, float, void> Uniform1f = (delegate* unmanaged<int, float, void>)find("glUniform1f");
     internal readonly delegate* unmanaged<int, int, void> Uniform1i = (delegate* unmanaged<int, int, void>)find("glUniform1i");
-    internal readonly delegate* unmanaged<int, float, float, float, float, void> Uniform4f
-        = (delegate* unmanaged<int, float, float, float, float, void>)find("glUniform4f");
     internal readonly delegate* unmanaged<int, int, float*, void> Uniform4fv = (delegate* unmanaged<int, int, float*, void>)find("glUniform4fv");
     internal readonly delegate* unmanaged<int, int, byte, float*, void> UniformMatrix3x2fv
         = (delegate* unmanaged<int, int, byte, float*, void>)find("glUniformMatrix3x2fv");
