@@ -4,16 +4,9 @@ using static Wrenfold.Builder.Art.Svg;
 
 namespace Wrenfold.Builder.Art.Places;
 
-/// <summary>Doors and the honey arrows that lead to the next room. A leaf turns around its hinges on the left.</summary>
+/// <summary>The honey arrows that lead to the next room, and what open doors look like.</summary>
 static class Doors
 {
-    public static Piece Door(double w = 250, double h = 500, string c = "teal", string pane = "") => new Piece()
-        .Part("frame", Body(-w / 2 - 22, -h - 22, w + 44, h + 22, "white", 18, 8) + Rect(-w / 2, -h, w, h, Lite(c, .70), 8)
-            + Path($"M{-w / 2},0 l{w * .2},{-h * .12} H{w / 2} v{h * .12}z", Lite("wood", .35))
-            + Path($"M{-w * .3},{-h * .12} v{-h * .88} h{w * .8} v{h * .88}z", "white", .35))
-        .Part("leaf", Leaf(w, h, c, pane), -w / 2, 0)
-        .Spare("leaf-open", Flap(-w / 2, -h, w, h, c, -1), -w / 2, 0);
-
     /// <summary>The way to the next room, at the left and the right end of each one.</summary>
     public static Piece WayOut(string c = "honey", bool right = true)
     {
@@ -37,17 +30,5 @@ static class Doors
         var free = x + side * (w * .34 - 8);
         return Board(Deep(c, .10), 8, (x, y + 8), (free, y - 4), (free, y + h + 4), (x, y + h - 8))
             + Board(Lite(c), 5, (x + side * 9, y + 22), (free - side * 10, y + 14), (free - side * 10, y + h - 14), (x + side * 9, y + h - 22));
-    }
-
-    static string Leaf(double w, double h, string c, string pane)
-    {
-        var panels = Rect(-w * .36, -h * .40, w * .68, h * .32, Lite(c, .2), 14);
-        panels += pane == ""
-            ? Rect(-w * .36, -h * .93, w * .68, h * .46, Lite(c, .2), 14)
-            : Rect(-w * .36, -h * .93, w * .68, h * .46, Deep(c, .15), w * .34)
-            + Rect(-w * .36 + 10, -h * .93 + 10, w * .68 - 20, h * .46 - 20, pane, w * .34)
-                + Path($"M{-w * .18},{-h * .58} l{w * .22},{-h * .28} h{w * .08} l{-w * .22},{h * .28}z", "white", .5);
-        return Body(-w / 2, -h, w, h, c, 10, 10) + panels + Oval(w * .38, -h * .43 + 4, 15, 15, Deep("sun", .3))
-            + Oval(w * .38, -h * .43, 15, 15, "sun");
     }
 }
