@@ -12,7 +12,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     PhysicsBody? body, carrier;
     HashSet<Collider>? ignored;
 
-    /// <summary>Passes through all others of which the same is said.</summary>
+    /// <summary>Passes through all others of which the same is said, and stops nothing that moves while it is held itself.</summary>
     public bool PassesItsLike { get; set; }
 
     /// <summary>Passes through all others of which this is not said: what lies behind glass.</summary>
@@ -154,7 +154,10 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     }
 
     public bool Ignores(Collider other) =>
-        MeetsItsLikeAlone != other.MeetsItsLikeAlone || PassesItsLike && other.PassesItsLike || ignored != null && ignored.Contains(other);
+        MeetsItsLikeAlone != other.MeetsItsLikeAlone || PassesItsLike && other.PassesItsLike || GivesWayTo(other) || other.GivesWayTo(this) || ignored != null && ignored.Contains(other);
+
+    /// <summary>Whatever carries a surface of its own would else stay hanging by that in its fall, as on the hat of somebody below.</summary>
+    bool GivesWayTo(Collider other) => PassesItsLike && !other.IsTrigger && Body is { Kind: BodyKind.Kinematic } && other.Body is { Kind: BodyKind.Dynamic };
 
     /// <summary>Whether there can be contacts between the two: both work, and belong to different things.</summary>
     internal bool MayMeet(Collider other) =>

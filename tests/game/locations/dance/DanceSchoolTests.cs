@@ -97,6 +97,18 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     }
 
     [Fact]
+    public void TheTrampolineFallsPastTheGlassesOfWhoeverStandsThere()
+    {
+        Open("DanceHall", 1);
+        var trampoline = Thing("dance-trampoline");
+        var floor = trampoline.WorldPositionY;
+        var pianist = Person("pianist");
+        BringIn(pianist, trampoline.WorldPosition - new Vector2(4, 0.4f));
+        Carry(trampoline, pianist.WorldPosition + new Vector2(-0.6f, 2.6f));
+        Assert.True(trampoline.WorldPositionY <= floor);
+    }
+
+    [Fact]
     public void ADiscThatTheTrampolineTouchesJumpsOverItsMatAndNotBesideIt()
     {
         Open("DanceHall", 1);
