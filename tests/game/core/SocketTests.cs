@@ -288,4 +288,22 @@ public sealed class SocketTests : IDisposable
         location.finger.Drag(food, Middle);
         Assert.Equal(["enter mouth", "exit mouth"], heard);
     }
+
+    [Fact]
+    public void AHookForRacketsTakesTheOneThatStaysWhenAnotherIsCarriedOn()
+    {
+        var hook = Location.Socket("hook", Middle, slot =>
+        {
+            slot.RemoveIfDraggableIsBigger = true;
+            slot.Object.Add<Custom.WFCSchoolRacketsGoBack>().draggableEnters = "racket";
+        });
+        var rackets = new[] { -3, 3 }.Select(aside => Location.Thing($"racket {aside}", Middle + new Vector2(aside, 0), thing => thing.Object.First<BoxCollider>()!.Size = new(1.5f))).ToList();
+        location.stage.Wait(1);
+        var other = location.stage.Finger(1);
+        location.finger.Down(rackets[0]).Move(Middle);
+        other.Down(rackets[1]).Move(Middle);
+        location.finger.Move(Middle - new Vector2(3, 0)).Up();
+        other.Up();
+        Assert.Same(rackets[1], hook.FirstChild);
+    }
 }

@@ -34,7 +34,16 @@ public sealed class SocketFilter
     /// <summary>Takes things for which the test says yes however large they are; others have to fit.</summary>
     public static SocketFilter TakeAnySize(WFBehaviour owner, WFSocket socket, Predicate<WFDraggableObject> test)
     {
-        WFBehaviour.DelegatePositionedDraggable enter = (_, thing, _) => SetStrict(thing, false), exit = (_, thing, _) => SetStrict(thing, true);
+        // Another finger may carry one of them on while the next is still over the socket.
+        var over = new HashSet<WFDraggableObject>();
+        WFBehaviour.DelegatePositionedDraggable enter = (_, thing, _) =>
+        {
+            if (test(thing) && over.Add(thing)) socket.RemoveIfDraggableIsBigger = false;
+        };
+        WFBehaviour.DelegatePositionedDraggable exit = (_, thing, _) =>
+        {
+            if (over.Remove(thing)) socket.RemoveIfDraggableIsBigger = over.Count == 0;
+        };
         socket.OnDraggableEnterOverMe += enter;
         socket.OnDraggableExitOverMe += exit;
         return new(owner, () =>
@@ -42,11 +51,6 @@ public sealed class SocketFilter
             socket.OnDraggableEnterOverMe -= enter;
             socket.OnDraggableExitOverMe -= exit;
         });
-
-        void SetStrict(WFDraggableObject thing, bool strict)
-        {
-            if (test(thing)) socket.RemoveIfDraggableIsBigger = strict;
-        }
     }
 
     /// <summary>Refuses nothing any more. At the owner's end that comes by itself.</summary>
