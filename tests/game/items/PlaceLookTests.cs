@@ -29,6 +29,24 @@ public sealed class PlaceLookTests : AtHome
         OnEachDay("Kitchen", 0.4f, () => Assert.EndsWith("teatowel", Picture("tea-towel")));
     }
 
+    /// <summary>Neither under its hem nor beside it, where the next one hangs.</summary>
+    [Fact]
+    public void ADressOnTheRackIsTakenWhereItIsSeenOnEachDay()
+    {
+        using var days = new Days { Place = "hospital" };
+        for (var day = 1; day <= 3; day++)
+        {
+            var stage = days.Open("Maternity", 0);
+            var dress = Thing("denim-wide-dress");
+            var seen = dress.Sprites!.MainSprite!.Bounds;
+            var touched = dress.Physics.DraggableCollider!.Bounds;
+            Assert.InRange(Vector3.Distance(seen.Min, touched.Min) + Vector3.Distance(seen.Max, touched.Max), 0, 0.1f);
+            stage.Finger().Down(new Vector2(seen.Centre.X, seen.Top - 0.1f)).Move(seen.Centre.Flat() - new Vector2(0, 1));
+            Assert.True(dress.IsMoving);
+            stage.Finger().Move(seen.Centre.Flat()).Up();
+        }
+    }
+
     [Fact]
     public void SpicesMoveUpWhenOneIsTaken()
     {

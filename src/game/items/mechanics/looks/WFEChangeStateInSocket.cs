@@ -12,25 +12,32 @@ public sealed class WFEChangeStateInSocket : WFInteractive
 
     public Sprite? defaultSprite;
     public List<IntarectedSocketsAndSprites> states = [];
-    WFDraggableObject? draggable;
 
     protected override void Started()
     {
-        draggable = GetObject<WFDraggableObject>();
-        if (draggable.Live() == null) WFCDebugLogDisplayer.OwnPrinter($"<color=red><b>WFEChangeStateInSocket needs a draggable on {Name}</b</color>>", this);
+        if (GetObject<WFDraggableObject>().Live() == null) WFCDebugLogDisplayer.OwnPrinter($"<color=red><b>WFEChangeStateInSocket needs a draggable on {Name}</b</color>>", this);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) => Show(defaultSprite);
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (Show(defaultSprite)) Refit();
+    }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (states.FindLast(state => state.socketTag == socket.socketTag) is { } state) Show(state.stateInSocket);
+        if (states.FindLast(state => state.socketTag == socket.socketTag) is not { } state) return;
+        Show(state.stateInSocket);
+        // In the morning it hangs there already, and clothes were measured as if they lay folded.
+        Refit();
     }
 
-    void Show(Sprite? picture)
+    bool Show(Sprite? picture)
     {
-        if (Object.FirstBelow<SpriteDisplay>(inactiveToo: true) is not { } display || display.Sprite == picture) return;
+        if (Object.FirstBelow<SpriteDisplay>(inactiveToo: true) is not { } display || display.Sprite == picture) return false;
         display.Sprite = picture;
-        if (draggable.Live() is { } thing) thing.Physics.Refit(support: false);
+        return true;
     }
+
+    /// <summary>What hangs there from the beginning comes before this has started.</summary>
+    void Refit() => GetObject<WFDraggableObject>().Live()?.Physics.Refit(support: false);
 }
