@@ -100,7 +100,7 @@ public sealed class BakersFlatTests() : InPlace("bakery")
         Assert.False(seat.Collider!.Works);
         Open("BakersFlat", 1);
         Assert.False(The<WFSocket>("bakery-toilet/seat").Collider!.Works);
-        Assert.True(The<Transform>("bakery-toilet/lid/closed").Object.Active);
+        Assert.True(The<Transform>("bakery-toilet/lid-shut").Object.Active);
         // Two quick taps turn it once.
         Tap("bakery-toilet/lid", 0);
         Tap("bakery-toilet/lid");
