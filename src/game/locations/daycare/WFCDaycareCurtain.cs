@@ -7,6 +7,9 @@ public sealed class WFCDaycareCurtain : WFBehaviour
 
     public SceneObject? curtain;
 
+    /// <summary>Hangs from its rail, to be pulled.</summary>
+    public WFClickableObject? ball;
+
     /// <summary>The sun on the floor. It comes in from above, as far as the blind is up.</summary>
     public Transform? light;
     [Stored] bool curtainDown = true;
@@ -27,6 +30,7 @@ public sealed class WFCDaycareCurtain : WFBehaviour
         }).Slide(cloth, At(Down), At(Up)).Scale(light, Vector2.UnitX, Vector2.One);
         FitTouch();
         Taps.Hear(this, Object.First<WFClickableObject>(), blind.Toggle);
+        Taps.Hear(this, ball, blind.Toggle);
 
         Vector2 At(float height)
         {

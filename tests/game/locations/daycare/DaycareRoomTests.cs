@@ -182,6 +182,17 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
+    public void TheBlindGoesUpAndDownByItsBall()
+    {
+        Open("LearnRoom", 0.7f);
+        var shut = At("season-blind/curtain").Y;
+        finger.Tap(At("season-blind/curtain/ball")).Rest(0.5f);
+        Assert.True(At("season-blind/curtain").Y > shut);
+        finger.Tap(At("season-blind/curtain/ball")).Rest(0.5f);
+        Assert.Equal(shut, At("season-blind/curtain").Y, 0.001f);
+    }
+
+    [Fact]
     public void TheHamsterRunsInItsWheelAndNothingStaysOnTheRim()
     {
         Open("HamsterTank");
