@@ -22,6 +22,7 @@ public sealed class WFCApartmentGiftBox : WFBehaviour
         Fill(out inst);
         parentFSM = Object.Parent?.First<ContentMachine>();
         startPos = heart.Live()?.Transform.LocalPosition ?? default;
+        PlaceBurst();
         giving = new WorkRun(this, FlyTime + BurstTime, ShowOpen, ResetBox).At(FlyTime / (FlyTime + BurstTime), PlayParticle).Locks(Object.First<Collider>());
         ShowOpen(false);
         Taps.Hear(this, Object.First<WFClickableObject>(), FlyToBox);
@@ -36,6 +37,14 @@ public sealed class WFCApartmentGiftBox : WFBehaviour
         if (heartHome.Live() is { } here) here.Amount++;
         if (heartShared.Live() is { } everywhere) everywhere.Amount++;
         WFSaveManager.Instance?.Save();
+    }
+
+    /// <summary>It comes from within, and is still seen when the box is gone.</summary>
+    void PlaceBurst()
+    {
+        if (inst.Live()?.particleSys.Live() is not { } burst) return;
+        burst.Transform.LocalPosition = startPos;
+        WFUtilities.SetParent(burst.Object, Object.Parent);
     }
 
     public void PlayParticle() => inst.Live()?.Play();
