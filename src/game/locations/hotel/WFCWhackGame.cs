@@ -42,6 +42,7 @@ public sealed class WFCWhackGame : WFBehaviour
             AtEnd(() => place.OnDraggableEnterOverMe -= HandleEnter);
         }
         Taps.Hear(this, button, () => HandleUp(this, default), TapMoment.Release);
+        WFDayReward.WaitFor(this, () => canHit);
         Rest();
         SaveCare.Of(this).Settle(Rest);
     }

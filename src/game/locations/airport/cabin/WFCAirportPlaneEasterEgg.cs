@@ -53,6 +53,7 @@ public sealed class WFCAirportPlaneEasterEgg : WFBehaviour
             AtEnd(() => firework.OnExplosion -= HandleExplosion);
         }
         AtEnd(asleep.Release);
+        WFDayReward.WaitFor(this, () => IsFlying || show.IsRunning);
         SaveCare.Of(this).Settle(ResetAll);
         _ = new InRoom(this, _ => ResetAll());
         ResetAll();
