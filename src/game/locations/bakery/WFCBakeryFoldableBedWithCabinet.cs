@@ -2,7 +2,7 @@ namespace Wrenfold.Custom.Bakery;
 
 /// <summary>
 /// A cupboard with a bed folded into it. Down, the bed takes the place of doors and shelves, and whatever lies on those waits out
-/// of the way. Nobody is folded up with it.
+/// of the way. Nobody is folded up with it: it only gives a jerk.
 /// </summary>
 public sealed class WFCBakeryFoldableBedWithCabinet : WFBehaviour
 {
@@ -55,7 +55,11 @@ public sealed class WFCBakeryFoldableBedWithCabinet : WFBehaviour
 
     Steps DoJob()
     {
-        if (isOpen && bedSocket.Live() is { Count: > 0 }) yield break;
+        if (isOpen && bedSocket.Live() is { Count: > 0 })
+        {
+            Object.First<ClipPlayer>()?.Play();
+            yield break;
+        }
         touch.Take(ownBoxcol);
         isOpen = !isOpen;
         yield return Wait.Inner(isOpen ? OpenTheBed() : CloseTheBed());
