@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 using Wrenfold.Custom.Airport;
+using Wrenfold.Custom.Hospital;
+using Wrenfold.Custom.Hotel;
 
 namespace Wrenfold.Tests;
 
@@ -725,10 +727,11 @@ public sealed class EveryPlaceTests : IDisposable
     internal static List<string> Silent(Stage stage, string room, Predicate<WFBehaviour>? counts = null)
     {
         var silent = new List<string>();
+        Places.Go(stage, room);
         foreach (var touched in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>())
         {
             // What no finger reaches at present is touched by none.
-            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true } || !Places.IsInReach(touched) || counts?.Invoke(touched) == false) continue;
+            if (touched is not (IInput input and IRequireOrderAndLayerUpdate { Works: true }) || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true } || !Places.IsInReach(touched) || counts?.Invoke(touched) == false) continue;
             // A map moves with the finger, and a heart flies away.
             if (touched.Object.Has<GPSMapSlider>() || touched.Object.Has<WFEHeart>()) continue;
             // The top of a pile is lifted by a real finger alone.
@@ -738,23 +741,67 @@ public sealed class EveryPlaceTests : IDisposable
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(touched.WorldPositionX));
             // What lies on a road changes with each look.
             if (!touched.Object.IsShown) continue;
-            var (before, playing) = (Look(), Playing());
-            input.PointerDown(touched.WorldPosition);
-            stage.Frames(3);
-            var isSeen = Look() != before;
-            input.PointerUp(touched.WorldPosition);
-            stage.Frames(4);
-            if (Playing().IsSubsetOf(playing)) silent.Add(touched.Object.Path + " is not heard");
-            if (!isSeen && Look() == before) silent.Add(touched.Object.Path + " is not seen");
-            stage.Wait(1.5f);
+            var (isSeen, isHeard, isRestless) = Tap();
+            if (!isHeard) silent.Add(touched.Object.Path + " is not heard");
+            // What moves by itself a tap may only stop, or an earlier one has set it going: the next ones tell. Two leave it as it was.
+            for (var more = isSeen || !isRestless ? 0 : 2; more > 0; more--)
+            {
+                stage.Wait(2.2f);
+                isSeen |= Tap().IsSeen;
+            }
+            // Whoever lies under a blanket is lifted by a real finger alone.
+            if (!isSeen && touched.Object.FirstAbove<WFEBed>()?.blanket.Live()?.Object != touched.Object) silent.Add(touched.Object.Path + " is not seen");
 
-            string Look() => string.Join(";", whole.AllBelow<Display>().Select(PoseOf));
+            (bool IsSeen, bool IsHeard, bool IsRestless) Tap()
+            {
+                const int press = 3, release = 4;
+                var first = Look();
+                stage.Frames(press + release);
+                var (before, playing) = (Look(), Playing());
+                // A pot on a rope swings on for long.
+                var restless = touched.Object.Has<HingeJoint>() ? [] : Changes(first, before).ToHashSet();
+                input.PointerDown(touched.WorldPosition);
+                stage.Frames(press);
+                var isSeen = HasChanged();
+                input.PointerUp(touched.WorldPosition);
+                stage.Frames(release);
+                var answer = (isSeen || HasChanged(), !Playing().IsSubsetOf(playing), restless.Count > 0);
+                stage.Wait(1.25f);
+                return answer;
+
+                bool HasChanged() => !Changes(before, Look()).All(restless.Contains);
+            }
+
+            // Also what it has put into a hand, and how fast its fish swim.
+            HashSet<(object, string, object?)> Look() =>
+            [
+                .. whole.AllBelow<Display>().SelectMany(LookOf),
+                (touched, "gives", touched.Object.First<WFClickSpawner>()?.SpawnedDraggable), (touched, "hurries", touched.Object.First<WFCHospitalFish>()?.speed)
+            ];
+
+            // Whoever only stands there may blink and breathe.
+            IEnumerable<(object, string, object?)> LookOf(Display display)
+            {
+                var bystander = display.Object.FirstAbove<Creature>() is { } one && !whole.Transform.IsWithin(one.Transform) ? one.Transform : null;
+                if (bystander == null)
+                {
+                    yield return (display, "sprite", display.Enabled ? (display as SpriteDisplay)?.Sprite : null);
+                    yield return (display, "colour", (display as ITinted)?.Color);
+                    yield return (display, "particles", display.Object.First<ParticleEffect>()?.IsPlaying);
+                }
+                for (var at = bystander ?? display.Transform; at != null; at = at == whole.Transform ? null : at.Parent)
+                {
+                    yield return (at, "place", at.LocalPosition);
+                    yield return (at, "angles", at.LocalAngles);
+                    yield return (at, "scale", at.LocalScale);
+                    if (at.Object.First<AnimatorComponent>() is { } moved) yield return (at, "moves", (moved.Current().Name, moved.Current(1).Name));
+                }
+            }
         }
         return silent;
 
-        // What moves all the time is no answer, unless that on which it moves does.
-        static string PoseOf(Display display) => display.Object.First<ClipPlayer>() is { Clip.Loops: true }
-            ? $"{display.Transform.Parent?.WorldScale}" : $"{display.Object.Path} {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles} {(display as SpriteDisplay)?.Sprite?.Name} {display.Object.First<ParticleEffect>()?.IsPlaying}";
+        static IEnumerable<(object, string)> Changes(HashSet<(object Of, string What, object? Value)> one, HashSet<(object Of, string What, object? Value)> other) =>
+            one.Except(other).Concat(other.Except(one)).Select(static change => (change.Of, change.What));
 
         static HashSet<SoundSource> Playing() => [.. Scenes.All<SoundSource>().Where(source => source.IsPlaying)];
     }

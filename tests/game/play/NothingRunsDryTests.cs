@@ -70,13 +70,20 @@ public sealed class NothingRunsDryTests : IDisposable
         for (var i = 0; i < 12; i++)
         {
             ThreeDaysTests.TouchAll(room);
-            stage.Wait(1.5f);
+            WaitHere(1.5f);
         }
-        stage.Wait(Patience);
+        WaitHere(Patience);
         var silent = SilentTwice().ConvertAll(static one => one + " today");
         Open();
         silent.AddRange(SilentTwice().ConvertAll(static one => one + " tomorrow"));
         Assert.True(silent.Count == 0, string.Join(Environment.NewLine, silent));
+
+        // The taxi drives off to the town.
+        void WaitHere(float seconds)
+        {
+            stage.Wait(seconds);
+            if (WFGameManager.Instance.Live() == null) Open();
+        }
     }
 
     /// <summary>However many of its things lie about, a child sees no reason why there should be no more.</summary>
