@@ -72,7 +72,7 @@ static class BodyRows
     {
         var anchors = figure.Anchors;
         var around = Around(anchors["head"].Place, figure.Kind.Head * .56f);
-        foreach (var end in ends) around = around.Concat(Around(anchors[end].Place, new(figure.Kind.Foot * .4f)));
+        foreach (var end in ends) around = around.Concat(Around(anchors[end].Place, figure.Kind.Foot * .4f));
         return ConvexHull.MakeConvexHull([.. around]).Select(point => new[] { point.X / LinesPerUnit, -point.Y / LinesPerUnit });
     }
 

@@ -13,14 +13,15 @@ public readonly record struct Trunk(float Shoulder, float Waist, float Hip);
 
 /// <summary>
 /// A size of clothes. All bodies of one size have the same joints, only stretched, so a garment is drawn once for each
-/// size and fits them all. Spread says how far arms and legs stand off, in degrees.
+/// size and fits them all. Foot is how long and how high it is: a baby's is low, or boots would reach up to its belly.
+/// Spread says how far arms and legs stand off, in degrees.
 /// </summary>
-public sealed record Size(string Name, float Torso, Trunk Trunk, float ArmLength, Widths Arm, float LegLength, Widths Leg, float Foot, float Spread = 0)
+public sealed record Size(string Name, float Torso, Trunk Trunk, float ArmLength, Widths Arm, float LegLength, Widths Leg, Vector2 Foot, float Spread = 0)
 {
     public static readonly Size
-        Grown = new("grown", 108, new(46, 37, 42), 106, new(26, 22, 19), 150, new(43, 36, 28), 46),
-        Child = new("child", 70, new(34, 32, 34), 67, new(23, 20, 17), 86, new(34, 29, 23), 38, 5),
-        Baby = new("baby", 52, new(30, 36, 35), 44, new(23, 20, 17), 42, new(34, 31, 25), 31, 15);
+        Grown = new("grown", 108, new(46, 37, 42), 106, new(26, 22, 19), 150, new(43, 36, 28), new(46)),
+        Child = new("child", 70, new(34, 32, 34), 67, new(23, 20, 17), 86, new(34, 29, 23), new(38), 5),
+        Baby = new("baby", 52, new(30, 36, 35), 44, new(23, 20, 17), 42, new(34, 27, 21), new(36, 28), 15);
 
     public static readonly IReadOnlyList<Size> All = [Grown, Child, Baby];
 }
@@ -44,5 +45,5 @@ public sealed record Kind(string Name, Size Size, Vector2 Stretch, Trunk Trunk, 
     ];
 
     public float Wrist => Size.Arm.End * Stretch.X;
-    public float Foot => Size.Foot * Stretch.X;
+    public Vector2 Foot => Size.Foot * Stretch.X;
 }

@@ -25,7 +25,7 @@ public sealed class Figure
         bones = new(kind.Size, posture);
         rest = posture == Posture.Sitting ? kind.Size.Leg.Top * kind.Stretch.Y * .5f
             : posture == Posture.Sleeping ? -kind.Size.Torso * kind.Stretch.Y
-            : Math.Max(bones.Leg(Side.Right).End.Y, bones.Leg(Side.Left).End.Y) * kind.Stretch.Y + kind.Foot * .3f;
+            : Math.Max(bones.Leg(Side.Right).End.Y, bones.Leg(Side.Left).End.Y) * kind.Stretch.Y + kind.Foot.Y * .3f;
         Anchors = Measure();
     }
 
@@ -118,7 +118,7 @@ public sealed class Figure
             ["glove-left"] = Hand(Side.Left),
             ["shoe-right"] = right,
             ["shoe-left"] = left,
-            ["shoes"] = new((right.Place + left.Place) / 2, 0, new(Kind.Foot / Footwear.Length))
+            ["shoes"] = new((right.Place + left.Place) / 2, 0, Kind.Foot / Footwear.Length)
         };
     }
 
@@ -134,6 +134,6 @@ public sealed class Figure
     Anchor Foot(Side side)
     {
         var scale = Kind.Foot / Footwear.Length;
-        return new(Place(bones.Leg(side).End), Posture.FootTilt * (int)side, new((int)side * scale * Posture.Toes(side), scale));
+        return new(Place(bones.Leg(side).End), Posture.FootTilt * (int)side, scale * new Vector2((int)side * Posture.Toes(side), 1));
     }
 }

@@ -90,7 +90,7 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
     public string Feet(string outline, string colour) => Both(side =>
     {
         var (ankle, scale) = (bones.Leg(side).End, bones.Size.Foot / 100);
-        return Svg.Stretch(Svg.Path(outline, colour), ankle.X, ankle.Y, (int)side * scale, scale, (int)side * bones.Posture.FootTilt);
+        return Svg.Stretch(Svg.Path(outline, colour), ankle.X, ankle.Y, (int)side * scale.X, scale.Y, (int)side * bones.Posture.FootTilt);
     });
 
     /// <summary>What the costume itself has in a hand, drawn around the fist. The hand lies before it.</summary>
