@@ -15,8 +15,7 @@ static class Festive
             + t.Trunk(.07f, .72f, c[0], 2.5f, scoop: .1f)
             + t.Seam(c[0], -.5f, .02f, .22f, 5) + t.Seam(c[0], .5f, .02f, .22f, 5) + t.Trunk(.62f, .68f, c[1], 3) + t.Dots(c[1], 3, (0, .34f), (0, .44f))),
         new("bride", [Tones.White, "#F3DDE9"], (t, c) =>
-            t.Skirt(.97f, c[1], 28) + t.Skirt(.92f, c[0], 26) + t.Skirt(.6f, Mix(c[0], c[1], .5), 12) + t.Shirt(c[0], .9f, .68f, 2.5f, .12f)
-            + t.Trunk(.6f, .67f, c[1], 3.5f)
+            t.Skirt(.97f, c[1], 28) + t.Skirt(.92f, c[0], 26) + t.Skirt(.6f, Mix(c[0], c[1], .5), 12) + t.Shirt(c[0], .9f, .68f, 2.5f, .12f, t.Trunk(.6f, .67f, c[1], 3.5f))
             + t.Dots(c[1], 3.2f, (-.34f, .34f), (0, .4f), (.34f, .34f), (0, .52f)), Long: true),
         new("tailcoat", [Tones.Ink, Tones.Ink, Tones.Red], (t, c) =>
             t.Trousers(c[1]) + t.Tails(.5f, c[2], 4) + t.Trousers(c[1], .8f, 1) + t.Shirt(c[0], .93f, 1.02f, 4) + t.Arms(.89f, .94f, Tones.White, 2.5f)
@@ -24,16 +23,15 @@ static class Festive
             + t.Panel(Lite(c[0], .16), (.44f, .01f), (.1f, .66f), (.54f, .4f))
             + t.Dots(c[0], 2.6f, (0, .44f), (0, .6f), (0, .76f)) + t.Badge(Signs.Bow, c[2], .14f)),
         new("superhero", [Tones.Blue, Tones.Red, Tones.Yellow], (t, c) =>
-            t.Legs(0, .97f, c[0], 1.5f) + t.Shirt(c[0], .95f, 1, 1.5f) + t.Trousers(c[1], .1f, 2) + t.Trunk(.76f, .89f, c[2], 3)
-            + t.Box(c[1], -.16f, .76f, .16f, .89f) + t.Legs(.7f, .97f, c[1], 3) + t.Arms(.72f, .95f, c[1], 3)
+            t.Legs(0, .97f, c[0], 1.5f) + t.Shirt(c[0], .95f, 1, 1.5f, print: t.Trousers(c[1], .1f, 2) + t.Trunk(.7f, .89f, c[2], 3) + t.Box(c[1], -.16f, .7f, .16f, .89f))
+            + t.Legs(.7f, .97f, c[1], 3) + t.Arms(.72f, .95f, c[1], 3)
             + t.Badge("M-21,-15L21,-15L24,-4L0,21L-24,-4Z", c[2], .42f) + t.Badge(Signs.Flash, c[1], .4f, .8f)),
         new("pirate", [Tones.Red, Tones.White, Tones.Ink], (t, c) =>
-            t.Trousers(c[2], .62f, 4) + t.Shirt(c[1], .9f, 1, 4, print: t.Stripes(c[0], 5)) + t.Arms(.3f, .4f, c[0], 4.5f) + t.Arms(.54f, .64f, c[0], 4.5f)
+            t.Trousers(c[2], .62f, 4) + t.Shirt(c[1], .9f, .94f, 4, print: t.Stripes(c[0], 5)) + t.Arms(.3f, .4f, c[0], 4.5f) + t.Arms(.54f, .64f, c[0], 4.5f)
             + t.Trunk(.04f, 1.08f, c[2], 4.5f, -1, -.42f) + t.Trunk(.04f, 1.08f, c[2], 4.5f, .42f)
             + t.Trunk(.82f, .97f, c[0], 5) + t.Dots(Tones.Gold, 6, (0, .9f)) + t.Panel(c[0], (.5f, .94f), (.8f, .94f), (.92f, 1.3f), (.6f, 1.26f))),
         new("witch", [Tones.Violet, Tones.Ink, Tones.Orange], (t, c) =>
-            t.Skirt(.84f, Dark(c[1]), 17) + t.Skirt(.8f, c[1], 16) + t.Shirt(c[1], .93f, .68f, 4) + t.Cuffs(c[0], .8f, .94f, 7) + t.Collar(c[0])
-            + t.Belt(c[0], Tones.Gold, .62f)
+            t.Skirt(.84f, Dark(c[1]), 17) + t.Skirt(.8f, c[1], 16) + t.Shirt(c[1], .93f, .68f, 4, print: t.Belt(c[0], Tones.Gold, .62f)) + t.Cuffs(c[0], .8f, .94f, 7) + t.Collar(c[0])
             + t.Badge(Signs.Star, c[2], 1.1f, .7f, -.5f) + t.Badge(Signs.Moon, c[2], 1.3f, .8f, .5f) + t.Badge(Signs.Star, c[2], 1.56f, .6f, -.3f), Long: true),
         new("clown", [Tones.Yellow, Tones.Red, Tones.Sky], (t, c) =>
             t.Trousers(c[1], .9f, 9) + t.Legs(.83f, .9f, c[2], 10) + t.Shirt(c[0], .9f, 1.08f, 8) + t.Cuffs(c[2], .82f, .91f, 10) + t.Spots(c[2], 5)
@@ -51,16 +49,16 @@ static class Festive
             t.Legs(.6f, .96f, c[0], 2) + t.Legs(.6f, .65f, c[2], 2.5f) + t.Trousers(c[1], .4f, 4)
             + t.Shirt(c[0], .5f, 1.08f, 3.5f, print: t.Trunk(.34f, .54f, c[2], 3.5f)) + t.Arms(.43f, .5f, c[2], 4.5f) + t.Lapels(c[2])),
         new("tracksuit", [Tones.Sky, Tones.Navy, Tones.White], (t, c) =>
-            t.Trousers(c[1], ease: 3.5f, turned: c[2]) + t.Shirt(c[0], .93f, 1.08f, 4, print: t.Trunk(.3f, .4f, c[2], 4)) + t.Arms(.3f, .4f, c[2], 4.5f)
-            + t.Cuffs(c[1]) + t.Trunk(1.01f, 1.08f, c[1], 4.5f) + t.Seam(c[1], 0, .1f, 1.04f, 3) + t.Collar(c[1])),
+            t.Trousers(c[1], ease: 3.5f, turned: c[2]) + t.Shirt(c[0], .93f, 1.08f, 4, print: t.Trunk(.3f, .4f, c[2], 4) + t.Trunk(1.01f, 1.08f, c[1], 4.5f)) + t.Arms(.3f, .4f, c[2], 4.5f)
+            + t.Cuffs(c[1]) + t.Seam(c[1], 0, .1f, 1.04f, 3) + t.Collar(c[1])),
         new("judo", [Tones.White, Tones.Ink], (t, c) =>
-            t.Trousers(c[0], .9f, 5) + t.Skirt(.16f, c[0], 5) + t.Shirt(c[0], .78f, 1.04f, 5) + t.Neckline(Tones.Grey, .4f) + t.Seam(Tones.Grey, -.24f, .04f, .4f, 6)
+            t.Trousers(c[0], .9f, 5) + t.Skirt(.16f, c[0], 5) + t.Shirt(c[0], .78f, 1.04f, 5, print: t.Trunk(.78f, .87f, c[1], 6)) + t.Neckline(Tones.Grey, .4f) + t.Seam(Tones.Grey, -.24f, .04f, .4f, 6)
             + t.Seam(Tones.Grey, .24f, .04f, .4f, 6)
-            + t.Trunk(.78f, .87f, c[1], 6) + t.Panel(c[1], (-.1f, .84f), (.06f, .84f), (-.14f, 1.1f), (-.32f, 1.07f))
+            + t.Panel(c[1], (-.1f, .84f), (.06f, .84f), (-.14f, 1.1f), (-.32f, 1.07f))
             + t.Panel(c[1], (-.06f, .84f), (.1f, .84f), (.32f, 1.07f), (.14f, 1.1f))),
         new("wetsuit", [Tones.Slate, Tones.Sky], (t, c) =>
-            t.Legs(0, .96f, c[0], 1.5f) + t.Trousers(c[0], .2f, 2) + t.Shirt(c[0], .95f, 1, 1.5f) + t.Arms(.1f, .8f, c[1], 2) + t.Arms(.2f, .72f, c[0], 2.2f)
-            + t.Trunk(.34f, .44f, c[1], 2) + t.Seam(Tones.Grey, 0, .06f, .34f) + t.Legs(.62f, .68f, c[1], 2)),
+            t.Legs(0, .96f, c[0], 1.5f) + t.Trousers(c[0], .2f, 2) + t.Shirt(c[0], .95f, 1, 1.5f, print: t.Trunk(.34f, .44f, c[1], 2)) + t.Arms(.1f, .8f, c[1], 2) + t.Arms(.2f, .72f, c[0], 2.2f)
+            + t.Seam(Tones.Grey, 0, .06f, .34f) + t.Legs(.62f, .68f, c[1], 2)),
         new("dinosaur", [Tones.Green, "#C9F2A5", Tones.Orange], (t, c) =>
             t.Trousers(c[0], .97f, 6) + t.Feet("M-46,30C-56,-6 -44,-44 0,-44C40,-44 78,0 72,24C70,30 66,30 62,30Z", Dark(c[0], .6)) + t.Shirt(c[0], .95f, 1.12f, 7)
             + t.Patch(c[1], (0, .16f, false), (.6f, .46f, false), (.56f, .96f, false), (0, 1.12f, false), (-.56f, .96f, false), (-.6f, .46f, false))

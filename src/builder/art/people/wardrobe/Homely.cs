@@ -19,8 +19,8 @@ static class Homely
             t.Skirt(.74f, c[1], 13) + t.Skirt(.7f, c[0], 12) + t.Shirt(c[0], .6f, .66f, 3.5f) + t.Cuffs(c[1], .54f, .61f) + t.Collar(c[1])
             + t.Badge(Signs.Moon, Tones.Yellow, .52f) + t.Dots(c[1], 3.4f, (-.6f, .8f), (.5f, .86f), (-.3f, 1.1f), (.7f, 1.3f), (-.8f, 1.4f), (.1f, 1.5f))),
         new("bathrobe", [Tones.White, Tones.Sky], (t, c) =>
-            t.Skirt(.56f, c[0], 9) + t.Shirt(c[0], .9f, 1, 6) + t.Cuffs(c[1], .8f, .91f, 7) + t.Neckline(Lite(c[1], .6), .5f)
-            + t.Seam(c[1], -.3f, .04f, .46f, 8) + t.Seam(c[1], .3f, .04f, .46f, 8) + t.Seam(c[1], 0, .5f, 1.5f, 5) + t.Trunk(.68f, .78f, c[1], 6.5f)
+            t.Skirt(.56f, c[0], 9) + t.Shirt(c[0], .9f, 1, 6, print: t.Trunk(.68f, .78f, c[1], 6.5f)) + t.Cuffs(c[1], .8f, .91f, 7) + t.Neckline(Lite(c[1], .6), .5f)
+            + t.Seam(c[1], -.3f, .04f, .46f, 8) + t.Seam(c[1], .3f, .04f, .46f, 8) + t.Seam(c[1], 0, .5f, 1.5f, 5)
             + t.Panel(c[1], (-.1f, .76f), (.08f, .76f), (-.1f, 1.08f), (-.26f, 1.06f))),
         new("swimsuit", [Tones.Pink, Tones.Yellow], (t, c) =>
             t.Trousers(c[0], .21f, 1.8f) + t.Trunk(.07f, 1, c[0], 1.8f, scoop: .1f)
