@@ -186,6 +186,10 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
             + Svg.Oval(middle.X, middle.Y, across, up, colour);
     }
 
+    /// <summary>Leaves out what lies behind bare arms: a skirt so wide that they hang before it.</summary>
+    public string BehindArms(string drawing) =>
+        Places.Shapes.Within("M-300,-300V301H300V-300Z" + Both(side => Curves.Strip(bones.Arm(side), arm, .1f, ease: -1)), drawing);
+
     /// <summary>Where a skirt ends beside a leg.</summary>
     Vector2 Edge(Side side, float t, float away) =>
         bones.Leg(side).At(t) + new Vector2((int)side * (leg.Middle * .5f + away), Sits ? leg.Middle * .45f : 0);
