@@ -15,7 +15,7 @@ static class Costumes
             t.Skirt(.52f, Dark(c[0], .5), 22) + t.Hem(.5f, 20, 5, i => Flower(i % 2 == 0 ? c[1] : Tones.Yellow)) + t.Skirt(.4f, c[0], 17) + t.Shirt(c[0], 0, .68f, 2.5f, .12f)
             + t.Arms(0, .22f, Dark(c[0], .5), 5) + t.Trunk(.58f, .68f, c[2], 3.5f) + t.Badge(Signs.Flower, c[1], .63f, .9f) + t.Dots(Tones.Yellow, 4, (0, .63f))),
         new("berry", [Tones.Red, Tones.Green, "#FFE08A"], (t, c) =>
-            t.Skirt(.46f, Dark(c[0]), 23) + t.Skirt(.42f, c[0], 22) + t.Shirt(c[0], .16f, .8f, 4)
+            t.Skirt(.46f, Dark(c[0]), 23) + t.Skirt(.42f, c[0], 23) + t.Shirt(c[0], .16f, .8f, 4)
             + t.Dots(c[2], 3.4f, (-.5f, .5f), (.1f, .46f), (.6f, .6f), (-.2f, .74f), (.4f, .86f), (-.7f, .9f), (0, 1.04f), (.7f, 1.1f), (-.5f, 1.18f), (.3f, 1.26f))
             + t.Leaves(c[1])),
         new("galaxy", ["#4A4AA8", Tones.Yellow], (t, c) =>
@@ -50,7 +50,7 @@ static class Costumes
             + t.Ball(Dark(c[0], .7), 1.4f, .56f, .66f) + t.Ball(c[0], 1.04f, .57f, .66f) + t.Ball(Lite(c[0], .2), .5f, .58f, .66f) + t.Badge(Smile, Tones.Brown, .7f, 1.2f)
             + t.Leaves(c[1])),
         new("cupcake", [Tones.Pink, Tones.Teal, Tones.Cream], (t, c) =>
-            t.Skirt(.4f, Dark(c[1]), 15, .8f, t.Hem(.36f, 13, 7, i => Svg.Rect(-4.5, -62, 9, 66, i % 2 == 0 ? c[1] : Lite(c[1], .45), 4))) + t.Arms(0, .24f, c[0], 6)
+            t.Skirt(.4f, Dark(c[1]), 15, .8f, t.Hem(.36f, 13, 7, i => Svg.Rect(-4.5, -62, 9, 66, i % 2 == 0 ? c[1] : Lite(c[1], .45), 4))) + t.Trunk(.1f, .9f, c[0]) + t.Arms(0, .24f, c[0], 6)
             + t.Ball(c[0], 1.24f, .2f, .8f) + t.Ball(Lite(c[0], .25), 1.08f, .22f, .56f) + t.Ball(c[0], .9f, .2f, .3f)
             + t.Dots(c[2], 3.4f, (-.5f, .36f), (.6f, .56f), (-.9f, .8f)) + t.Dots(Tones.Sky, 3.4f, (.3f, .4f), (-.4f, .62f), (.9f, .82f))
             + t.Dots(Tones.Yellow, 3.4f, (0, .56f), (-.2f, .84f), (.4f, .8f))),

@@ -10,7 +10,7 @@ static class Everyday
         new("tee", [Tones.Red, Tones.Blue, Tones.Yellow], (t, c) =>
             t.Trousers(c[1], turned: Lite(c[1], .4)) + t.Shirt(c[0], print: t.Badge(Signs.Star, c[2], .5f, 1.1f))),
         new("dress", [Tones.Teal, Tones.Yellow], (t, c) =>
-            t.Skirt(.46f, c[1], 13) + t.Skirt(.4f, c[0], 12) + t.Shirt(c[0], .26f, .66f) + t.Trunk(.6f, .7f, c[1], 3)),
+            t.Skirt(.46f, c[1], 13) + t.Skirt(.4f, c[0], 13) + t.Shirt(c[0], .26f, .66f) + t.Trunk(.6f, .7f, c[1], 3)),
         new("dungarees", [Tones.Blue, Tones.Orange], (t, c) =>
             t.Shirt(c[1], .46f, 1, print: t.Trunk(.2f, .27f, Tones.White, 2.5f) + t.Trunk(.34f, .41f, Tones.White, 2.5f)) + t.Trousers(c[0], turned: Lite(c[0], .4))
             + t.Trunk(.44f, 1, c[0], 3, -.66f, .66f) + t.Seam(c[0], -.5f, .04f, .5f, 7) + t.Seam(c[0], .5f, .04f, .5f, 7)
@@ -26,12 +26,12 @@ static class Everyday
             t.Trousers(c[1]) + t.Shirt(c[0], .93f, 1.08f, 4, print: t.Stripes(c[2], 4) + t.Trunk(1, 1.08f, Dark(c[0]), 4.5f)) + t.Arms(.3f, .42f, c[2], 4.5f) + t.Arms(.56f, .68f, c[2], 4.5f)
             + t.Cuffs(Dark(c[0])) + t.Collar(Dark(c[0]))),
         new("summer-dress", [Tones.Pink, Tones.White], (t, c) =>
-            t.Skirt(.5f, Dark(c[0]), 19) + t.Skirt(.47f, c[0], 18) + t.Trunk(.07f, .68f, c[0], 2.5f, scoop: .1f) + t.Seam(c[0], -.52f, .02f, .22f, 6)
+            t.Skirt(.5f, Dark(c[0]), 19) + t.Skirt(.47f, c[0], 19) + t.Trunk(.07f, .68f, c[0], 2.5f, scoop: .1f) + t.Seam(c[0], -.52f, .02f, .22f, 6)
             + t.Seam(c[0], .52f, .02f, .22f, 6)
             + t.Trunk(.6f, .67f, c[1], 3)
             + t.Dots(c[1], 4, (-.5f, .36f), (.1f, .3f), (.55f, .46f), (-.1f, .5f), (-.7f, .86f), (0, .84f), (.7f, .9f), (-.4f, 1.08f), (.4f, 1.1f), (-.9f, 1.24f), (0, 1.3f), (.9f, 1.26f))),
         new("blouse", [Tones.White, Tones.Blue, Tones.Red], (t, c) =>
-            t.Skirt(.48f, Dark(c[1]), 13) + t.Skirt(.45f, c[1], 12) + t.Shirt(c[0], .46f, .74f) + t.Trunk(.68f, .76f, c[1], 3)
+            t.Skirt(.48f, Dark(c[1]), 13) + t.Skirt(.45f, c[1], 13) + t.Shirt(c[0], .46f, .74f) + t.Trunk(.68f, .76f, c[1], 3)
             + t.Lapels(Dark(c[0], .6)) + t.Badge(Signs.Bow, c[2], .17f, .8f)),
         new("holiday-shirt", [Tones.Teal, "#E3BF8E", Tones.Yellow], (t, c) =>
             t.Trousers(c[1], .44f) + t.Shirt(c[0], .5f, 1.08f, 4) + t.Seam(Dark(c[0]), 0, .1f, 1.06f) + t.Lapels(Dark(c[0]))
@@ -50,14 +50,14 @@ static class Everyday
             t.Trousers(c[1]) + t.Shirt(c[2], .93f, 1, print: t.Trunk(.06f, 1.06f, c[0], 4, -.94f, .94f, .2f) + t.Trunk(.98f, 1.06f, Dark(c[0]), 4.5f))
             + t.Neckline(c[2], .34f) + t.Tie(Tones.Red, .3f) + t.Arms(0, .84f, c[0], 4) + t.Badge(Signs.Star, Tones.Gold, .42f, .5f, .5f)),
         new("expecting", ["#F2A0B5", Tones.White], (t, c) =>
-            t.Skirt(.46f, Dark(c[0]), 13) + t.Skirt(.43f, c[0], 12)
+            t.Skirt(.46f, Dark(c[0]), 13) + t.Skirt(.43f, c[0], 13)
             + t.Shirt(c[0], .5f, .7f, 3.5f, print: t.Dots(Dark(c[0], .6), 39, (.02f, .83f)) + t.Dots(c[0], 38, (0, .8f)) + t.Trunk(.42f, .49f, c[1], 4))
             + t.Badge(Signs.Heart, c[1], .82f, .7f)),
         new("roomy", ["#F2A0B5", Tones.White], (t, c) =>
-            t.Skirt(.46f, Dark(c[0]), 13) + t.Skirt(.43f, c[0], 12) + t.Shirt(c[0], .5f, .7f, 3.5f, print: t.Trunk(.42f, .49f, c[1], 4))
+            t.Skirt(.46f, Dark(c[0]), 13) + t.Skirt(.43f, c[0], 13) + t.Shirt(c[0], .5f, .7f, 3.5f, print: t.Trunk(.42f, .49f, c[1], 4))
             + t.Badge(Signs.Heart, c[1], .82f, .7f)),
         new("kaftan", [Tones.Orange, Tones.Gold, Tones.Teal], (t, c) =>
-            t.Skirt(.86f, c[1], 9) + t.Skirt(.82f, c[0], 8) + t.Shirt(c[0], .86f, .7f, 5) + t.Arms(.76f, .87f, c[1], 7) + t.Neckline(c[2], .5f)
+            t.Skirt(.86f, c[1], 9) + t.Skirt(.82f, c[0], 9) + t.Shirt(c[0], .86f, .7f, 5) + t.Arms(.76f, .87f, c[1], 7) + t.Neckline(c[2], .5f)
             + t.Seam(c[1], -.26f, .04f, .46f, 5) + t.Seam(c[1], .26f, .04f, .46f, 5) + t.Dots(c[2], 4, (0, .62f), (0, .82f), (0, 1.02f), (0, 1.22f), (0, 1.42f)))
     ];
 }

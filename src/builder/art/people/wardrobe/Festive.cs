@@ -8,14 +8,14 @@ static class Festive
     public static readonly IReadOnlyList<Garment> All =
     [
         new("princess", [Tones.Violet, Tones.Gold], (t, c) =>
-            t.Skirt(.95f, c[1], 20) + t.Skirt(.9f, c[0], 19) + t.Skirt(.62f, Lite(c[0], .35), 8) + t.Shirt(c[0], 0, .66f, 2.5f, .13f)
+            t.Skirt(.95f, c[1], 20) + t.Skirt(.9f, c[0], 20) + t.Skirt(.62f, Lite(c[0], .35), 8) + t.Shirt(c[0], 0, .66f, 2.5f, .13f)
             + t.Arms(0, .25f, Lite(c[0], .35), 4.5f) + t.Trunk(.58f, .67f, c[1], 3.5f) + t.Dots(c[1], 4, (0, .34f)), Long: true),
         new("ballerina", ["#FF9EC0", Tones.White], (t, c) =>
             t.Legs(0, .95f, "#FFE3EC", 1) + t.Skirt(.24f, Dark(c[0], .6), 30) + t.Skirt(.19f, Lite(c[0], .45), 27) + t.Skirt(.13f, c[0], 20)
             + t.Trunk(.07f, .72f, c[0], 2.5f, scoop: .1f)
             + t.Seam(c[0], -.5f, .02f, .22f, 5) + t.Seam(c[0], .5f, .02f, .22f, 5) + t.Trunk(.62f, .68f, c[1], 3) + t.Dots(c[1], 3, (0, .34f), (0, .44f))),
         new("bride", [Tones.White, "#F3DDE9"], (t, c) =>
-            t.Skirt(.97f, c[1], 28) + t.Skirt(.92f, c[0], 26) + t.Skirt(.6f, Mix(c[0], c[1], .5), 12) + t.Shirt(c[0], .9f, .68f, 2.5f, .12f, t.Trunk(.6f, .67f, c[1], 3.5f))
+            t.Skirt(.97f, c[1], 28) + t.Skirt(.92f, c[0], 28) + t.Skirt(.6f, Mix(c[0], c[1], .5), 12) + t.Shirt(c[0], .9f, .68f, 2.5f, .12f, t.Trunk(.6f, .67f, c[1], 3.5f))
             + t.Dots(c[1], 3.2f, (-.34f, .34f), (0, .4f), (.34f, .34f), (0, .52f)), Long: true),
         new("tailcoat", [Tones.Ink, Tones.Ink, Tones.Red], (t, c) =>
             t.Trousers(c[1]) + t.Tails(.5f, c[2], 4) + t.Trousers(c[1], .8f, 1) + t.Shirt(c[0], .93f, 1.02f, 4) + t.Arms(.89f, .94f, Tones.White, 2.5f)
@@ -31,7 +31,7 @@ static class Festive
             + t.Trunk(.04f, 1.08f, c[2], 4.5f, -1, -.42f) + t.Trunk(.04f, 1.08f, c[2], 4.5f, .42f)
             + t.Trunk(.82f, .97f, c[0], 5) + t.Dots(Tones.Gold, 6, (0, .9f)) + t.Panel(c[0], (.5f, .94f), (.8f, .94f), (.92f, 1.3f), (.6f, 1.26f))),
         new("witch", [Tones.Violet, Tones.Ink, Tones.Orange], (t, c) =>
-            t.Skirt(.84f, Dark(c[1]), 17) + t.Skirt(.8f, c[1], 16) + t.Shirt(c[1], .93f, .68f, 4, print: t.Belt(c[0], Tones.Gold, .62f)) + t.Cuffs(c[0], .8f, .94f, 7) + t.Collar(c[0])
+            t.Skirt(.84f, Dark(c[1]), 17) + t.Skirt(.8f, c[1], 17) + t.Shirt(c[1], .93f, .68f, 4, print: t.Belt(c[0], Tones.Gold, .62f)) + t.Cuffs(c[0], .8f, .94f, 7) + t.Collar(c[0])
             + t.Badge(Signs.Star, c[2], 1.1f, .7f, -.5f) + t.Badge(Signs.Moon, c[2], 1.3f, .8f, .5f) + t.Badge(Signs.Star, c[2], 1.56f, .6f, -.3f), Long: true),
         new("clown", [Tones.Yellow, Tones.Red, Tones.Sky], (t, c) =>
             t.Trousers(c[1], .9f, 9) + t.Legs(.83f, .9f, c[2], 10) + t.Shirt(c[0], .9f, 1.08f, 8) + t.Cuffs(c[2], .82f, .91f, 10) + t.Spots(c[2], 5)
@@ -41,9 +41,9 @@ static class Festive
             t.Trousers(c[0]) + t.Shirt(c[1], .93f, 1.08f, 3.5f, print: t.Stripes(c[0], 5)) + t.Arms(.16f, .26f, c[0], 4) + t.Arms(.38f, .48f, c[0], 4)
             + t.Arms(.6f, .7f, c[0], 4) + t.Arms(.82f, .93f, c[0], 4)),
         new("ghost", [Tones.White, Tones.Grey], (t, c) =>
-            t.Skirt(.8f, c[1], 13) + t.Skirt(.76f, c[0], 12) + t.Arms(0, .97f, c[0], 9) + t.Trunk(-.04f, .7f, c[0], 6) + t.Badge(Signs.Heart, Tones.Pink, .46f, .7f)),
+            t.Skirt(.8f, c[1], 13) + t.Skirt(.76f, c[0], 13) + t.Arms(0, .97f, c[0], 9) + t.Trunk(-.04f, .7f, c[0], 6) + t.Badge(Signs.Heart, Tones.Pink, .46f, .7f)),
         new("cave", ["#E39A4A", "#8A4F2A"], (t, c) =>
-            t.Skirt(.34f, c[1], 9) + t.Skirt(.3f, c[0], 8) + t.Panel(c[0], (-.92f, .04f), (-.34f, .04f), (.96f, .42f), (.98f, .8f), (-.98f, .8f))
+            t.Skirt(.34f, c[1], 9) + t.Skirt(.3f, c[0], 9) + t.Panel(c[0], (-.92f, .04f), (-.34f, .04f), (.96f, .42f), (.98f, .8f), (-.98f, .8f))
             + t.Dots(c[1], 5, (-.5f, .3f), (.2f, .5f), (-.4f, .62f), (.5f, .78f), (-.2f, .94f), (.7f, 1.06f), (-.7f, 1.08f)) + t.Trunk(.66f, .72f, c[1], 3.5f)),
         new("football", [Tones.Green, Tones.White, Tones.White], (t, c) =>
             t.Legs(.6f, .96f, c[0], 2) + t.Legs(.6f, .65f, c[2], 2.5f) + t.Trousers(c[1], .4f, 4)
@@ -65,7 +65,7 @@ static class Festive
             + t.Panel(Dark(c[1], .5), (-.5f, .48f), (.5f, .48f), (.5f, .51f), (-.5f, .51f)) + t.Panel(Dark(c[1], .5), (-.54f, .7f), (.54f, .7f), (.54f, .73f), (-.54f, .73f))
             + t.Panel(Dark(c[1], .5), (-.46f, .92f), (.46f, .92f), (.46f, .95f), (-.46f, .95f))),
         new("knight", ["#B9C3D9", Tones.Red, Tones.Gold], (t, c) =>
-            t.Held(Side.Right, Sword(c), -24) + t.Trousers(c[0], .97f, 4) + t.Legs(.46f, .56f, Dark(c[0]), 5) + t.Shirt(c[0], .94f, 1, 5) + t.Arms(.42f, .52f, Dark(c[0]), 6) + t.Skirt(.3f, c[2], 5, .7f) + t.Skirt(.27f, c[1], 4, .7f)
+            t.Held(Side.Right, Sword(c), -24) + t.Trousers(c[0], .97f, 4) + t.Legs(.46f, .56f, Dark(c[0]), 5) + t.Shirt(c[0], .94f, 1, 5) + t.Arms(.42f, .52f, Dark(c[0]), 6) + t.Skirt(.3f, c[2], 5, .7f) + t.Skirt(.27f, c[1], 5, .7f)
             + t.Trunk(.06f, .94f, c[1], 3, -.8f, .8f) + t.Belt(Tones.Brown, c[2], .8f, 5) + t.Badge(Signs.Crown, c[2], .44f, 1.1f)
             + t.Held(Side.Left, Shield(c))),
         new("mermaid", [Tones.Teal, "#7FE0C8", Tones.Violet], (t, c) =>

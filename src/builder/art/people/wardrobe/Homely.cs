@@ -16,7 +16,7 @@ static class Homely
             + t.Patch(c[1], (0, .42f, false), (.56f, .66f, false), (.4f, .98f, false), (-.4f, .98f, false), (-.56f, .66f, false))
             + t.Badge(Signs.Heart, Tones.Red, .74f, .8f)),
         new("nightgown", ["#C9B6F2", Tones.White], (t, c) =>
-            t.Skirt(.74f, c[1], 13) + t.Skirt(.7f, c[0], 12) + t.Shirt(c[0], .6f, .66f, 3.5f) + t.Cuffs(c[1], .54f, .61f) + t.Collar(c[1])
+            t.Skirt(.74f, c[1], 13) + t.Skirt(.7f, c[0], 13) + t.Shirt(c[0], .6f, .66f, 3.5f) + t.Cuffs(c[1], .54f, .61f) + t.Collar(c[1])
             + t.Badge(Signs.Moon, Tones.Yellow, .52f) + t.Dots(c[1], 3.4f, (-.6f, .8f), (.5f, .86f), (-.3f, 1.1f), (.7f, 1.3f), (-.8f, 1.4f), (.1f, 1.5f))),
         new("bathrobe", [Tones.White, Tones.Sky], (t, c) =>
             t.Skirt(.56f, c[0], 9) + t.Shirt(c[0], .9f, 1, 6, print: t.Trunk(.68f, .78f, c[1], 6.5f)) + t.Cuffs(c[1], .8f, .91f, 7) + t.Neckline(Lite(c[1], .6), .5f)

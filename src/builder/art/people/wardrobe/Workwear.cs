@@ -82,7 +82,7 @@ static class Workwear
             + t.Trunk(.72f, .78f, Dark(c[0], .6), 4) + t.Badge(Signs.Loaf, c[2], .52f, 1.25f)
             + t.Badge("M-12,-6L-8,-8L-3,2L-7,3ZM-2,-9L2,-9L6,1L2,2ZM8,-8L12,-6L13,0L10,1Z", Lite(c[2], .6), .52f)),
         new("life-guard", [Tones.Yellow, Tones.Red, Tones.White], (t, c) =>
-            t.Trousers(c[1], .4f, 4) + t.Legs(.34f, .4f, c[2], 4.5f) + t.Shirt(c[0], .4f, 1.04f, 3.5f) + t.Arms(.34f, .41f, c[1], 4.5f)
+            t.Trousers(c[1], .4f) + t.Legs(.34f, .4f, c[2], 3) + t.Shirt(c[0], .4f, 1.04f, 4) + t.Arms(.34f, .41f, c[1], 4.5f)
             + t.Trunk(.02f, .1f, c[1], 3.5f, scoop: .08f)
             + t.Dots(c[1], 17, (0, .5f)) + t.Badge("M9,-15L15,-9L7,-3L3,-7ZM-9,-15L-15,-9L-7,-3L-3,-7ZM9,15L15,9L7,3L3,7ZM-9,15L-15,9L-7,3L-3,7Z", c[2], .5f)
             + t.Dots(c[0], 7.5f, (0, .5f))),
