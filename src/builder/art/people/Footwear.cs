@@ -24,12 +24,12 @@ public static class Footwear
             + Svg.Line("M-34,-12L28,-12", c[0], 8) + Sole(Palette.Dark(c[0], 2))),
         Shoe("sandal", [Tones.Brown], c => Svg.Path("M-42,20C-44,4 -42,-14 -36,-18L-24,-18C-26,-6 -24,8 -20,20ZM4,20L16,-10C38,-10 58,-2 68,12L70,20Z", c[0]) + Svg.Line("M-32,-12L20,-6", c[0], 9) + Sole(Palette.Dark(c[0]))),
         Shoe("skate", [Tones.White, Tones.Pink], c => Shaft(c[0], -64) + Svg.Path(Low, c[0]) + Svg.Line("M20,-24L33,-29M27,-13L40,-19", c[1], 5)
-            + Svg.Rect(-40, 16, 112, 8, c[1], 4) + Svg.Oval(-22, 29, 12, 12, c[1]) + Svg.Oval(16, 29, 12, 12, c[1]) + Svg.Oval(54, 29, 12, 12, c[1])),
-        Shoe("cast", [Tones.White, Tones.Red], c => Svg.Path("M-44,30C-48,0 -46,-90 -44,-112L42,-112C42,-60 40,-34 46,-26C62,-18 70,0 66,30Z", c[0])
+            + Svg.Rect(-40, 16, 112, 16, c[1], 6) + Svg.Oval(-22, 29, 12, 12, c[1]) + Svg.Oval(16, 29, 12, 12, c[1]) + Svg.Oval(54, 29, 12, 12, c[1])),
+        Shoe("cast", [Tones.White, Tones.Red], c => Svg.Path("M-44,32C-48,0 -46,-90 -44,-112L42,-112C42,-60 40,-34 46,-26C62,-18 70,0 66,32Z", c[0])
             + Svg.Line("M-42,-84L38,-92M-42,-50L36,-60M-44,-14L42,-28M0,26L62,4", Tones.Grey, 5) + Svg.Put(Svg.Path(Signs.Heart, c[1]), -4, -70, 1.3)),
-        Shoe("ballet", ["#FF9EC0"], c => Svg.Path("M-40,26C-46,2 -42,-10 -34,-10L-16,8L24,8L34,-6C54,-2 76,6 72,28L-34,30Z", c[0]) + Svg.Line("M-32,-8L28,-34M30,-6L-28,-34", c[0], 6)),
-        Shoe("flipper", [Tones.Yellow], c => Svg.Path("M-40,12C-44,-10 -20,-22 10,-20C40,-16 78,4 92,30L-36,30C-40,26 -41,20 -40,12Z", c[0]) + Svg.Line("M20,-4L62,24M4,0L32,24", Palette.Dark(c[0]), 6)),
-        Shoe("sock", [Tones.White, Tones.Sky], c => Svg.Path("M-36,30C-44,22 -38,-40 -35,-60L34,-60C32,-16 36,-6 48,-2C66,5 72,18 66,28C62,31 58,31 54,31Z", c[0])
+        Shoe("ballet", ["#FF9EC0"], c => Svg.Path("M-36,32C-46,20 -42,-10 -34,-10L-16,8L24,8L34,-6C54,-2 76,6 72,28C70,32 66,32 62,32Z", c[0]) + Svg.Line("M-32,-8L28,-34M30,-6L-28,-34", c[0], 6)),
+        Shoe("flipper", [Tones.Yellow], c => Svg.Path("M-40,12C-44,-10 -20,-22 10,-20C40,-16 78,4 92,32L-36,32C-40,28 -41,20 -40,12Z", c[0]) + Svg.Line("M20,-4L62,24M4,0L32,24", Palette.Dark(c[0]), 6)),
+        Shoe("sock", [Tones.White, Tones.Sky], c => Svg.Path("M-36,32C-44,24 -38,-40 -35,-60L34,-60C32,-16 36,-6 48,-2C66,5 72,18 66,28C62,32 58,32 54,32Z", c[0])
             + Svg.Line("M-33,-46L32,-46", c[1], 9))
     ];
 

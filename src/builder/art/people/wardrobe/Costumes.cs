@@ -55,7 +55,7 @@ static class Costumes
             + t.Dots(c[2], 3.4f, (-.5f, .36f), (.6f, .56f), (-.9f, .8f)) + t.Dots(Tones.Sky, 3.4f, (.3f, .4f), (-.4f, .62f), (.9f, .82f))
             + t.Dots(Tones.Yellow, 3.4f, (0, .56f), (-.2f, .84f), (.4f, .8f))),
         new("cow", [Tones.White, Tones.Brown, Tones.Gold], (t, c) =>
-            t.Trousers(c[0], .97f, 6) + t.Feet("M-46,30C-56,-6 -44,-44 0,-44C40,-44 78,0 72,24C70,30 66,30 62,30Z", c[1]) + t.Shirt(c[0], .95f, 1.12f, 7)
+            t.Trousers(c[0], .97f, 6) + t.Feet("M-46,33C-56,-6 -44,-44 0,-44C40,-44 78,0 72,26C70,33 66,33 62,33Z", c[1]) + t.Shirt(c[0], .95f, 1.12f, 7)
             + t.Cuffs(c[1], .84f, .95f, 8)
             + t.Patch(c[1], (-1.1f, .3f, false), (-.5f, .28f, false), (-.36f, .52f, false), (-.7f, .7f, false), (-1.16f, .6f, false))
             + t.Patch(c[1], (.2f, .66f, false), (.7f, .6f, false), (1.06f, .84f, false), (.7f, 1.04f, false), (.3f, .92f, false))

@@ -60,7 +60,7 @@ static class Festive
             t.Legs(0, .96f, c[0], 1.5f) + t.Trousers(c[0], .2f, 2) + t.Shirt(c[0], .95f, 1, 1.5f, print: t.Trunk(.34f, .44f, c[1], 2)) + t.Arms(.1f, .8f, c[1], 2) + t.Arms(.2f, .72f, c[0], 2.2f)
             + t.Seam(Tones.Grey, 0, .06f, .34f) + t.Legs(.62f, .68f, c[1], 2)),
         new("dinosaur", [Tones.Green, "#C9F2A5", Tones.Orange], (t, c) =>
-            t.Trousers(c[0], .97f, 6) + t.Feet("M-46,30C-56,-6 -44,-44 0,-44C40,-44 78,0 72,24C70,30 66,30 62,30Z", Dark(c[0], .6)) + t.Shirt(c[0], .95f, 1.12f, 7)
+            t.Trousers(c[0], .97f, 6) + t.Feet("M-46,33C-56,-6 -44,-44 0,-44C40,-44 78,0 72,26C70,33 66,33 62,33Z", Dark(c[0], .6)) + t.Shirt(c[0], .95f, 1.12f, 7)
             + t.Patch(c[1], (0, .16f, false), (.6f, .46f, false), (.56f, .96f, false), (0, 1.12f, false), (-.56f, .96f, false), (-.6f, .46f, false))
             + t.Panel(Dark(c[1], .5), (-.5f, .48f), (.5f, .48f), (.5f, .51f), (-.5f, .51f)) + t.Panel(Dark(c[1], .5), (-.54f, .7f), (.54f, .7f), (.54f, .73f), (-.54f, .73f))
             + t.Panel(Dark(c[1], .5), (-.46f, .92f), (.46f, .92f), (.46f, .95f), (-.46f, .95f))),

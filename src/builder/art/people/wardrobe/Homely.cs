@@ -11,7 +11,7 @@ static class Homely
         new("pyjamas", ["#8FCBF5", Tones.Navy], (t, c) =>
             t.Trousers(c[0], .93f, 4, c[1]) + t.Shirt(c[0], .93f, 1.1f, 4) + t.Cuffs(c[1]) + t.Spots(Tones.White, 3.4f) + t.Seam(c[1], 0, .12f, 1.08f) + t.Lapels(c[1])),
         new("romper", ["#FFB6C8", Tones.White], (t, c) =>
-            t.Trousers(c[0], .97f, 3) + t.Feet("M-46,30C-56,-6 -44,-44 0,-44C40,-44 78,0 72,24C70,30 66,30 62,30Z", Dark(c[0], .5))
+            t.Trousers(c[0], .97f, 3) + t.Feet("M-46,33C-56,-6 -44,-44 0,-44C40,-44 78,0 72,26C70,33 66,33 62,33Z", Dark(c[0], .5))
             + t.Shirt(c[0], .93f, 1.1f, 3) + t.Cuffs(c[1], .84f)
             + t.Patch(c[1], (0, .42f, false), (.56f, .66f, false), (.4f, .98f, false), (-.4f, .98f, false), (-.56f, .66f, false))
             + t.Badge(Signs.Heart, Tones.Red, .74f, .8f)),
