@@ -106,15 +106,15 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
             Svg.Oval(0, -10, 138, 138, c[1], .12) + Svg.Ring(0, -10, 138, c[0], 14) + Svg.Line("M-104,-56C-92,-86 -70,-104 -44,-114", Tones.White, 10, .8)
             + Svg.Rect(-70, 112, 140, 26, c[0], 13), HidesHair: false),
         new("headphones", [Tones.Pink, Tones.Slate], c =>
-            Svg.Line("M-106,6C-118,-84 -70,-122 0,-122C70,-122 118,-84 106,6", c[1], 12) + Svg.Rect(-126, -14, 32, 58, c[0], 15)
+            Svg.Line("M-106,6C-116,-76 -68,-110 0,-110C68,-110 116,-76 106,6", c[1], 12) + Svg.Rect(-126, -14, 32, 58, c[0], 15)
             + Svg.Rect(94, -14, 32, 58, c[0], 15), HidesHair: false),
         new("cat-ears", [Tones.Ink, Tones.Pink], c =>
-            Svg.Line("M-92,-52C-76,-96 -40,-112 0,-112C40,-112 76,-96 92,-52", c[0], 9)
-            + Ears("M-88,-78C-98,-112 -98,-140 -90,-152C-72,-150 -44,-128 -32,-108Z", c[0])
+            Svg.Line("M-88,-52C-74,-90 -40,-103 0,-103C40,-103 74,-90 88,-52", c[0], 9)
+            + Ears("M-82,-74C-98,-112 -98,-140 -90,-152C-72,-150 -44,-128 -32,-100Z", c[0])
             + Ears("M-80,-90C-86,-112 -86,-126 -82,-134C-70,-130 -56,-118 -48,-108Z", c[1]), HidesHair: false),
         new("rabbit-ears", [Tones.White, Tones.Pink], c =>
-            Svg.Line("M-92,-52C-76,-96 -40,-112 0,-112C40,-112 76,-96 92,-52", c[0], 9)
-            + Ears("M-62,-98C-92,-150 -84,-214 -58,-216C-32,-216 -18,-156 -26,-106Z", c[0])
+            Svg.Line("M-88,-52C-74,-90 -40,-103 0,-103C40,-103 74,-90 88,-52", c[0], 9)
+            + Ears("M-62,-88C-92,-150 -84,-214 -58,-216C-32,-216 -18,-156 -26,-98Z", c[0])
             + Ears("M-54,-112C-70,-150 -68,-194 -56,-196C-42,-196 -36,-152 -38,-114Z", c[1]), HidesHair: false),
         new("flowers", [Tones.Pink, Tones.Yellow, Tones.White], c =>
             Svg.Line("M-92,-50C-70,-88 -36,-100 0,-100C36,-100 70,-88 92,-50", Tones.Green, 10)
@@ -147,7 +147,7 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
             + Svg.Path("M-61,-100C-24,-86 24,-86 61,-100L62,-84C24,-70 -24,-70 -62,-84Z", c[1])
             + Svg.Oval(0, -148, 10, 8, c[1]) + Svg.Line("M-58,-138C-20,-126 20,-126 58,-138", Palette.Dark(c[0]), 5), HidesHair: false),
         new("trilby", ["#B98552", Tones.Brown], c =>
-            Svg.Path("M-92,-48C-98,-124 -66,-152 -32,-148C-14,-138 14,-138 32,-148C66,-152 98,-124 92,-48C50,-36 -50,-36 -92,-48Z", c[0])
+            Svg.Path("M-92,-48C-98,-124 -66,-152 -32,-148C-14,-138 14,-138 32,-148C66,-152 98,-124 92,-48C50,-48 -50,-48 -92,-48Z", c[0])
             + Svg.Path("M-94,-78C-50,-92 50,-92 94,-78L93,-50C50,-62 -50,-62 -93,-50Z", c[1])
             + Svg.Path("M-130,-38C-122,-58 -60,-66 0,-66C60,-66 122,-58 130,-38C90,-26 50,-42 0,-42C-50,-42 -90,-26 -130,-38Z", Palette.Dark(c[0]))),
         new("boater", ["#F4D58A", Tones.Red, Tones.White], c =>
@@ -171,7 +171,7 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
             + string.Concat(Enumerable.Range(0, 8).Select(i => (i + .5f) * MathF.Tau / 8).Select(turn => Svg.Oval(98 * MathF.Sin(turn), 8 - 98 * MathF.Cos(turn), 5.5, 5.5, Palette.Dark(c[2]))))
             + Svg.Line("M-66,-28C-56,-46 -42,-56 -26,-62", Tones.White, 9, .8)),
         new("feelers", [Tones.Ink, Tones.Yellow], c =>
-            Svg.Line("M-92,-52C-76,-96 -40,-112 0,-112C40,-112 76,-96 92,-52", c[0], 9) + Svg.Line("M-34,-108C-40,-140 -52,-156 -68,-166M34,-108C40,-140 52,-156 68,-166", c[0], 8)
+            Svg.Line("M-88,-52C-74,-90 -40,-103 0,-103C40,-103 74,-90 88,-52", c[0], 9) + Svg.Line("M-34,-99C-40,-138 -52,-156 -68,-166M34,-99C40,-138 52,-156 68,-166", c[0], 8)
             + Svg.Oval(-72, -172, 17, 17, c[1]) + Svg.Oval(72, -172, 17, 17, c[1]) + Svg.Oval(-77, -178, 5, 5, Tones.White, .7)
             + Svg.Oval(67, -178, 5, 5, Tones.White, .7), HidesHair: false),
         new("colander", ["#C3CEE4", Tones.Red], c =>

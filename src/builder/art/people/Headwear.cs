@@ -5,7 +5,7 @@ public static class Headwear
 {
     static readonly Field Field = new(-120, -90, 120, 110);
 
-    const string Temples = "M-11,-1Q0,-8 11,-1M-70,-4L-82,-6M70,-4L82,-6";
+    const string Temples = "M-11,-1Q0,-8 11,-1M-70,-4L-94,-8M70,-4L94,-8";
 
     public static IEnumerable<FigurePart> Parts =>
     [
@@ -40,8 +40,8 @@ public static class Headwear
             + Svg.Line("M-20,52C-18,40 -12,28 -6,22", Tones.White, 5) + Svg.Rect(-12, 84, 24, 20, c[1], 6)),
         Layer("mask/cucumber", ["#8CCB5E"], c => Cucumber(c[0])),
         Layer("mask/clay", ["#B9DDB0", "#8CCB5E"], c => Svg.Path(
-            "M-80,-34C-50,-62 50,-62 80,-34C92,20 72,94 0,98C-72,94 -92,20 -80,-34ZM-42,58C-42,76 -22,84 0,84C22,84 42,76 42,58C42,42 22,38 0,38C-22,38 -42,42 -42,58Z", c[0], holes: true)
-            + Svg.Line("M-62,-30Q-40,-42 -18,-42M-66,50Q-60,66 -46,76", Tones.White, 6, .6) + Cucumber(c[1]))
+            "M-80,-34C-50,-62 50,-62 80,-34C92,14 66,74 0,76C-66,74 -92,14 -80,-34ZM-34,51C-34,63 -18,68 0,68C18,68 34,63 34,51C34,40 18,35 0,35C-18,35 -34,40 -34,51Z", c[0], holes: true)
+            + Svg.Line("M-62,-30Q-40,-42 -18,-42M-69,30Q-63,46 -50,56", Tones.White, 6, .6) + Cucumber(c[1]))
     ];
 
     static string Cucumber(string peel) => Both(side => Svg.Oval(side * 40, 2, 24, 24, Palette.Dark(peel)) + Svg.Oval(side * 40, 2, 20, 20, "#E2F5B8")
