@@ -9,9 +9,9 @@ namespace Wrenfold.Builder.Art;
 public static class Hair
 {
     /// <summary>Where a hat ends: it leaves what hangs down, and rounds off what stands out.</summary>
-    const string Hang = "M-152,300V60C-150,-10 -122,-46 -90,-48H90C122,-46 150,-10 152,60V300Z";
+    const string Hang = "M-160,300V90C-148,66 -140,46 -140,20C-140,-20 -122,-48 -86,-48H86C122,-48 140,-20 140,20C140,46 148,66 160,90V300Z";
 
-    const string Crown = "M-152,64C-150,-6 -122,-42 -90,-44H90C122,-42 150,-6 152,64H300V-300H-300V64Z";
+    const string Crown = "M-157,94C-145,68 -137,48 -137,22C-137,-18 -120,-44 -86,-44H86C120,-44 137,-18 137,22C137,48 145,68 157,94H300V-300H-300V94Z";
 
     /// <summary>The two locks before the ears.</summary>
     const string Locks = "M-90,-50H-80C-85,-30 -87,0 -88,26C-89,42 -94,52 -98,60C-104,36 -108,-20 -90,-50ZM90,-50H80C85,-30 87,0 88,26C89,42 94,52 98,60C104,36 108,-20 90,-50Z";
