@@ -48,6 +48,8 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
     /// <summary>An arm or a sleeve. A sliver of shade on its inner side parts it from the trunk.</summary>
     public string Arm(Side side, float start, float end, string colour, float ease = 0, string? shade = null)
     {
+        // Without sleeves there is nothing to part.
+        if (end <= start) return "";
         var joints = bones.Arm(side);
         var sliver = Svg.Path(Curves.Strip(joints, arm, Math.Max(start, .16f), end, ease), shade ?? Palette.Dark(colour));
         return Svg.Put(sliver, -(int)side * 2.4, 0) + Svg.Path(Curves.Strip(joints, arm, start, end, ease), colour);

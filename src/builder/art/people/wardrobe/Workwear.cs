@@ -73,8 +73,8 @@ static class Workwear
             + t.Box(Tones.Grey, -.5f, .44f, .5f, .78f) + t.Dots(c[2], 4.5f, (-.28f, .54f)) + t.Dots(Tones.Green, 4.5f, (.02f, .54f))
             + t.Dots(Tones.Yellow, 4.5f, (.3f, .54f)) + t.Box(c[1], -.36f, .65f, .36f, .7f)),
         new("waiter", [Tones.White, Tones.Slate, Tones.Red], (t, c) =>
-            t.Trousers(c[1]) + t.Shirt(Tones.White, .93f, 1, 3.5f) + t.Cuffs(Tones.Grey, .87f) + t.Trunk(.07f, .96f, c[1], 3.5f, -.86f, .86f) + t.Neckline(Tones.White, .46f)
-            + t.Dots(Tones.Gold, 2.8f, (0, .56f), (0, .7f)) + t.Badge(Signs.Bow, c[2], .12f, .8f) + t.Skirt(.62f, c[0], 2, .82f) + t.Trunk(.8f, .88f, Dark(c[0], .6), 4.5f)
+            t.Trousers(c[1]) + t.Shirt(Tones.White, .93f, 1, 3.5f, print: t.Trunk(.07f, .96f, c[1], 3.5f, -.86f, .86f) + t.Skirt(.62f, c[0], 2, .82f) + t.Trunk(.8f, .88f, Dark(c[0], .6), 4.5f))
+            + t.Cuffs(Tones.Grey, .87f) + t.Neckline(Tones.White, .46f) + t.Dots(Tones.Gold, 2.8f, (0, .56f), (0, .7f)) + t.Badge(Signs.Bow, c[2], .12f, .8f)
             + t.Seam(c[2], .42f, .92f, 1.1f, 4) + t.Seam(Tones.Gold, .6f, .95f, 1.1f, 4) + t.Panel(Dark(c[0], .6), (.2f, 1.04f), (.8f, 1.04f), (.76f, 1.24f), (.24f, 1.24f))),
         new("baker", [Tones.White, Tones.Sky, "#D98F4A"], (t, c) =>
             t.Trousers(Lite(c[1], .5), ease: 3) + t.Rings(c[1], .07f, 3.2f, .5f, .64f, .78f) + t.Shirt(Lite(c[1], .75), .44f, 1, 3) + t.Arms(.38f, .45f, c[1], 4) + t.Lapels(c[1])
