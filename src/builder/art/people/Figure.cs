@@ -109,7 +109,8 @@ public sealed class Figure
             ["glasses"] = face,
             ["mask"] = face,
             ["mouth"] = face.Within(0, 46 * Heads.Unit),
-            ["neck"] = new(neck, 0, shoulder),
+            // Below the chin of babies, who have no neck.
+            ["neck"] = new(neck + new Vector2(0, Math.Max(0, Kind.Head.Y * .03f - Kind.Neck)), 0, shoulder),
             ["accessory"] = new(Place(Vector2.Lerp(bones.Neck, bones.Hip, .3f)), 0, shoulder),
             ["lap"] = new(Place((bones.Leg(Side.Right).At(.3f) + bones.Leg(Side.Left).At(.3f)) / 2), 0, Vector2.One),
             ["hand-right"] = Hand(Side.Right),
