@@ -31,7 +31,7 @@ public sealed class StageTests() : InPlace("dance")
     {
         Open("Auditorium", 0.4f);
         var jockey = Person("dance-disc-jockey");
-        Go("Auditorium", 0.68f);
+        Go("Auditorium", 0.7f);
         Assert.True(jockey.IsInMenu());
         finger.Tap(Lever("dj-lever")).Rest(2.5f);
         Go("Auditorium", 0.4f);
