@@ -21,8 +21,9 @@ static class Storage
             .Spare("door-left-open", Doors.Flap(left + 4, -h + 6, w / 2, h - 12, c, -1), left + 4, -h / 2)
             .Spare("door-right-open", Doors.Flap(w / 2 - 4, -h + 6, w / 2, h - 12, c, 1), w / 2 - 4, -h / 2);
 
-        string Door(int side) => Rect(left + side * (w / 2 - 6), -h, w / 2 + (side == 0 ? -6 : 6), h, side == 0 ? c : Deep(c), 16)
-            + Rect(left + side * (w / 2 - 6), -h, w / 2 - 6, h, c, 16)
+        // The right one lies a little over the left one, or what stands behind them would show in between.
+        string Door(int side) => Rect(left + side * (w / 2 - 8), -h, w / 2 + (side == 0 ? -6 : 8), h, side == 0 ? c : Deep(c), 16)
+            + Rect(left + side * (w / 2 - 8), -h, w / 2 - 6 + side * 2, h, c, 16)
             + Rect(left + 10 + side * (w / 2 - 8), -h + 14, w / 2 - 20, h - 28, Lite(c), 10) + Knob(-6 + (side * 2 - 1) * 22, -h * .5, 9, knob);
     }
 
