@@ -7,6 +7,9 @@ public sealed class WFCFireStationJalousieScale : WFInteractive
 
     public SoundClip? sound;
 
+    /// <summary>The light on the floor. It comes in from above, as far as the blind is up.</summary>
+    public Transform? light;
+
     [Stored] bool doorisup;
     TwoPlaces? blind;
     OwnedSound? rattling;
@@ -14,7 +17,7 @@ public sealed class WFCFireStationJalousieScale : WFInteractive
     protected override void Started()
     {
         rattling = new(this, sound);
-        blind = new TwoPlaces(this, doorisup, Time, turned: up => doorisup = up).Scale(Transform, Vector2.One, new(1, RolledUp));
+        blind = new TwoPlaces(this, doorisup, Time, turned: up => doorisup = up).Scale(Transform, Vector2.One, new(1, RolledUp)).Scale(light, Vector2.UnitX, Vector2.One);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
