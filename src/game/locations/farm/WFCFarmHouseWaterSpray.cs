@@ -12,8 +12,8 @@ public sealed class WFCFarmHouseWaterSpray : WFBehaviour
     public SoundClip? loopSound;
     [Unsaved] public bool isOn;
 
-    /// <summary>How it looks meanwhile.</summary>
-    public SceneObject? wateringLook;
+    /// <summary>How it looks meanwhile, and at rest.</summary>
+    public SceneObject? wateringLook, restingLook;
 
     readonly List<WFSocket> seedAreaSockets = [];
     readonly OneRun watering;
@@ -60,6 +60,6 @@ public sealed class WFCFarmHouseWaterSpray : WFBehaviour
         ac!.Set(on);
         leftParticle.Live()?.Set(on);
         rightParticle.Live()?.Set(on);
-        if (wateringLook.Live() is { } look) look.Active = on;
+        OneShown.Either(on, wateringLook, restingLook);
     }
 }
