@@ -9,25 +9,32 @@ public class WFEShoes : WFInteractive
     {
         public SpriteDisplay? LeftRenderer, RightRenderer;
 
-        /// <summary>In the hand: both seen from the same side, close together.</summary>
+        static Color Shade => new(0.86f, 0.8f, 0.86f);
+
+        /// <summary>In the hand: both seen from the same side, close together. The farther one is in the shade, or they would look like one.</summary>
         public void DragSetup()
         {
-            Lay(LeftRenderer, new(0.33f, 0, -0.01f), 10);
-            Lay(RightRenderer, new(0.1f, 0, 0), 4);
+            Lay(LeftRenderer, new(0.33f, 0, -0.01f), 10, Color.White);
+            Lay(RightRenderer, new(0.1f, 0, 0), 4, Shade);
         }
 
         public void NormalSetup()
         {
             if (LeftRenderer.Live() is { } left) (left.Enabled, left.MirrorX) = (true, false);
-            if (RightRenderer.Live() is { } right) (right.Enabled, right.MirrorX) = (true, true);
+            if (RightRenderer.Live() is not { } right) return;
+            (right.Enabled, right.MirrorX) = (true, true);
+            Light(right, Color.White);
         }
 
         public SpriteDisplay? Of(bool left) => (left ? LeftRenderer : RightRenderer).Live();
 
-        static void Lay(SpriteDisplay? display, Vector3 place, float turn)
+        static void Light(SpriteDisplay shoe, Color light) => shoe.Color = light with { A = shoe.Color.A };
+
+        static void Lay(SpriteDisplay? display, Vector3 place, float turn, Color light)
         {
             if (display.Live() is not { } shoe) return;
             (shoe.Enabled, shoe.MirrorX) = (true, false);
+            Light(shoe, light);
             shoe.Transform.LocalPosition = place;
             shoe.Transform.LocalScale = Vector3.One;
             shoe.Transform.LocalAngles = new(0, 0, turn);
