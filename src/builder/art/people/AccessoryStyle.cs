@@ -15,7 +15,7 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
             + Svg.Path("M-20,-30C-30,26 -40,80 -44,120C-38,122 -34,124 -28,126C-20,80 -14,26 -12,-30ZM20,-30C30,26 40,80 44,120C38,122 34,124 28,126C20,80 14,26 12,-30Z", Palette.Dark(c[0])), Behind: true),
         new("fairy-wings", ["#CFEAFD", Tones.Pink], c => Wings("M-8,-4C-40,-76 -120,-78 -122,-30C-122,6 -70,20 -30,16C-70,24 -96,50 -80,78C-62,98 -24,60 -8,16Z", c[0])
             + Wings("M-24,-12C-50,-50 -98,-56 -100,-28C-98,-6 -60,4 -24,-2Z", c[1], .45), Behind: true),
-        new("butterfly-wings", [Tones.Orange, Tones.Yellow], c => Wings("M-6,0C-30,-80 -110,-90 -124,-50C-132,-16 -90,8 -50,12C-90,20 -104,60 -76,82C-50,96 -16,60 -6,20Z", c[0])
+        new("butterfly-wings", [Tones.Orange, Tones.Yellow], c => Strap(c[0]) + Wings("M-6,0C-30,-80 -110,-90 -124,-50C-132,-16 -90,8 -50,12C-90,20 -104,60 -76,82C-50,96 -16,60 -6,20Z", c[0])
             + Wings("M-92,-54a14,14 0 1 0 .1,0ZM-72,40a11,11 0 1 0 .1,0Z", c[1]), Behind: true),
         new("satchel", [Tones.Brown, Tones.Gold], c => Svg.Line("M-30,-26C-10,10 30,50 46,70", c[0], 7) + Svg.Rect(22, 56, 54, 42, c[0], 9)
             + Svg.Path("M22,66C22,58 26,56 32,56L66,56C72,56 76,58 76,66L74,78C60,84 38,84 24,78Z", Palette.Dark(c[0])) + Svg.Rect(44, 74, 10, 12, c[1], 3)),
@@ -35,4 +35,7 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
 
     static string Wings(string left, string colour, double opacity = 1) => Svg.Path(left, colour, opacity)
             + Svg.Put(Svg.Path(left, colour, opacity), 0, 0, mirrored: true);
+
+    /// <summary>Holds both wings together. A back hides it.</summary>
+    static string Strap(string colour) => Svg.Rect(-13, -4, 26, 20, Palette.Dark(colour), 8);
 }

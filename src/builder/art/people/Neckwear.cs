@@ -39,7 +39,7 @@ public static class Neckwear
             + Svg.Path("M10,41L22,48L-18,78L-36,58Z", Palette.Dark(c[0])) + Svg.Line("M-28,53L-11,72", c[1], 4) + Svg.Line("M40,58L46,61M36,65L42,68M32,72L38,75", c[0], 4)
             + Svg.Path("M0,-10C22,-10 33,4 33,20C33,33 27,41 17,48L2,40C11,34 16,29 16,21C16,12 10,6 0,6C-10,6 -16,12 -16,21C-16,30 -6,35 4,39L42,55L30,78L-8,59C-24,51 -33,39 -33,20C-33,4 -22,-10 0,-10Z", c[0])
             + Svg.Line("M35,52L23,74", c[1], 4)),
-        Layer("pearls/hanging", [Tones.White], c => string.Concat(
+        Layer("pearls/hanging", [Tones.White], c => Svg.Line("M0,-1C21,-1 21,49 0,49C-21,49 -21,-1 0,-1", Palette.Dark(c[0]), 2) + string.Concat(
             Enumerable.Range(0, 14).Select(i => i * MathF.Tau / 14).Select(turn => Svg.Oval(16 * MathF.Sin(turn), 24 - 25 * MathF.Cos(turn), 4.4, 4.4, c[0])))),
         Layer("bow-tie/hanging", [Tones.Red], c => Svg.Line("M0,36C-16,18 -10,0 0,0C10,0 16,18 0,36", Palette.Dark(c[0]), 4)
             + Svg.Put(Svg.Path(Signs.Bow, c[0]) + Svg.Oval(0, 0, 5, 5, Palette.Dark(c[0])), 0, 38)),
