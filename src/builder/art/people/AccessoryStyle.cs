@@ -22,11 +22,9 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
         new("satchel/hanging", [Tones.Brown, Tones.Gold], c => Svg.Line("M-24,66C-20,30 -8,0 0,0C8,0 20,30 24,66", c[0], 6) + Svg.Rect(-31, 62, 62, 48, c[0], 9)
             + Svg.Path("M-31,72C-31,64 -27,62 -21,62L21,62C27,62 31,64 31,72L29,86C14,93 -14,93 -29,86Z", Palette.Dark(c[0])) + Svg.Rect(-6, 82, 12, 14, c[1], 3)),
         new("sash", [Tones.Pink, Tones.Gold], c => Svg.Path("M-36,-28L-18,-30L42,52L34,68Z", c[0]) + Svg.Put(Svg.Path(Signs.Star, c[1]), 6, 16, .6)),
-        new("swim-ring", [Tones.Pink, Tones.White], c => Svg.Path("M-74,52C-74,30 74,30 74,52C74,84 -74,84 -74,52Z", c[0])
-            + Svg.Path("M-50,37L-26,33L-30,74L-56,69ZM50,37L26,33L30,74L56,69Z", c[1]) + Svg.Path("M-44,46C-30,38 30,38 44,46C30,52 -30,52 -44,46Z", Palette.Dark(c[0]))),
+        new("swim-ring", [Tones.Pink, Tones.White], c => Ring("M-74,52C-74,30 74,30 74,52C74,84 -74,84 -74,52Z", c) + Svg.Path("M-44,46C-30,38 30,38 44,46C30,52 -30,52 -44,46Z", Palette.Dark(c[0]))),
         // Its wearer stands in its hole, before the far rim.
-        new("swim-ring/worn", [Tones.Pink, Tones.White], c => Svg.Path("M-74,52C-74,44 -62,39 -44,38L-44,46C-30,52 30,52 44,46L44,38C62,39 74,44 74,52C74,84 -74,84 -74,52Z", c[0])
-            + Svg.Path("M-50,38L-44,38L-44,46L-35,48.3L-27,49.4L-30,74L-56,69ZM50,38L44,38L44,46L35,48.3L27,49.4L30,74L56,69Z", c[1])),
+        new("swim-ring/worn", [Tones.Pink, Tones.White], c => Ring("M-74,52C-74,44 -62,39 -44,38L-44,46C-30,52 30,52 44,46L44,38C62,39 74,44 74,52C74,84 -74,84 -74,52Z", c)),
         new("life-vest", [Tones.Orange, Tones.White], c => Svg.Path("M-38,-30C-30,-36 -20,-36 -16,-30L-8,0L-6,62C-20,66 -36,66 -42,60C-46,30 -46,0 -38,-30ZM38,-30C30,-36 20,-36 16,-30L8,0L6,62C20,66 36,66 42,60C46,30 46,0 38,-30Z", c[0])
             + Svg.Line("M-40,16L-10,16M10,16L40,16M-40,40L40,40", c[1], 7))
     ];
@@ -35,6 +33,9 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
 
     static string Wings(string left, string colour, double opacity = 1) => Svg.Path(left, colour, opacity)
             + Svg.Put(Svg.Path(left, colour, opacity), 0, 0, mirrored: true);
+
+    static string Ring(string outline, IReadOnlyList<string> colours) => Svg.Path(outline, colours[0])
+            + Places.Shapes.Within(outline, Svg.Path("M-50,30L-26,30L-30,80L-57,80ZM50,30L26,30L30,80L57,80Z", colours[1]));
 
     /// <summary>Holds both wings together. A back hides it.</summary>
     static string Strap(string colour) => Svg.Rect(-13, -4, 26, 20, Palette.Dark(colour), 8);
