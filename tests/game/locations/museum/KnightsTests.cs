@@ -42,6 +42,24 @@ public sealed class KnightsTests() : InPlace("museum")
     }
 
     [Fact]
+    public void ATorchIsQuietWhileItsBearerWaitsInTheTray()
+    {
+        Open(0.5f);
+        stage.Wait(1);
+        Assert.NotNull(Heard("fire"));
+        TakeAlong(Person("pupil-cropped"), The<WFDraggableObject>("ring/torch"));
+        stage.Wait(0.5f);
+        Assert.Null(Heard("fire"));
+
+        Open(0.5f);
+        stage.Wait(1);
+        Assert.Null(Heard("fire"));
+        Person("pupil-cropped").PullOutFromMenu();
+        stage.Wait(0.5f);
+        Assert.NotNull(Heard("fire"));
+    }
+
+    [Fact]
     public void RidersWhomNobodySeesAnyMoreAreInTheTrayAfterTheirRide()
     {
         Open(0.3f);
