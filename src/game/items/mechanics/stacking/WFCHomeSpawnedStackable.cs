@@ -9,7 +9,13 @@ public sealed class WFCHomeSpawnedStackable : WFBehaviour
     protected override void Started()
     {
         foreach (var spawner in spawners)
-            if (spawner.Live() != null) spawner.OnDraggableSpawned += Item_OnDraggableSpawned;
+        {
+            if (spawner.Live() == null) continue;
+            spawner.OnDraggableSpawned += Item_OnDraggableSpawned;
+            // Those that have waited there since yesterday.
+            foreach (var place in spawner.spawnTargets)
+                foreach (var waiting in place.Object.AllBelow<WFDraggableObject>()) Item_OnDraggableSpawned(spawner, waiting);
+        }
         // Nobody would remember in the morning that it only waits.
         SaveCare.Of(this).Settle(() => SetAll(true)).Resume(() => SetAll(false));
     }
