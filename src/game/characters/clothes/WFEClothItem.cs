@@ -139,7 +139,8 @@ public class WFEClothItem : WFInteractive
     protected void Show(BaseClothState look, bool refit = true)
     {
         looks?.Show(look);
-        if (refit) Physics.Refit();
+        // Some places show it smaller, and it falls out of them at its own size.
+        if (refit) DraggableObject.MeasureAtRest(static physics => physics.Refit());
     }
 
     /// <summary>Over a place where it can be worn: a preview there instead of what is worn already, and the thing itself is faint.</summary>
