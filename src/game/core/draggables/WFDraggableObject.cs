@@ -256,7 +256,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         var socket = SocketAbove();
         if (socket != null) dropSoundVolume = 1;
         if (startSocket == 0) BeginIn(socket);
-        else currentPlacementParent = Object.Parent?.First<WFPlacementCollider>();
+        currentPlacementParent = Object.Parent?.First<WFPlacementCollider>();
         if (startXPos == 0 && startYPos == 0) (startXPos, startYPos) = (WorldPositionX, WorldPositionY);
     }
 
@@ -446,6 +446,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         easingBack?.Stop();
         // It would undo the size that the thing has in its new place.
         EndResetNow();
+        CurrentPlacementParent = null;
         CurrentSocketParent = socket;
         CurrentSocketTag = tag ?? ContainsSocketTag(socket.socketTag);
         OnBeforeSocketReceieve?.Invoke(this, socket);

@@ -134,6 +134,7 @@ public abstract class WFSpawnerBase : WFBehaviour
         // It may have been called back out of a shut locker, or from behind a brick.
         item.Sprites?.Active = true;
         WFUtilities.SetParent(item.Object, target.Object);
+        item.CurrentPlacementParent = target.Object.First<WFPlacementCollider>();
         item.Physics.Kinematic = true;
         item.LocalPositionZ = 0;
         return item;

@@ -262,6 +262,7 @@ public sealed class WFEStackable : WFInteractive
         Select(false);
         if (stackParent.Live() is not { } lowest || lowest.Thing is { IsMoving: true } or { IsFalling: true }) return null;
         Thing.StopMoving();
+        Thing.CurrentPlacementParent = null;
         WFUtilities.SetParent(Object, lowest.stackHolder);
         foreach (var member in stack) WFUtilities.SetParent(member.Object, lowest.stackHolder);
         if (stack.Count > 0) Parent_RefreshStack();
