@@ -128,13 +128,13 @@ public sealed class WFConstantSpawner : WFSpawnerBase
     public override bool GenerateItem(Vector2 position)
     {
         if (GetSpawnTarget() is not { } target || TakeOut(target, out var left) is not { } item) return false;
+        SortAsContentSays(item);
         if (target.Object.First<WFSocket>() is { } socket)
         {
             item.WorldPosition = new(item.startXPos, item.startYPos);
             PutInto(socket, item, playSound: false);
         }
         else item.LocalPosition = Vector2.Zero;
-        SortAsContentSays(item);
         item.Scale = Vector2.Zero;
         popupAnimations.Add(new() { Item = item });
         Finish(item, left);
