@@ -11,9 +11,11 @@ public sealed class WFCCinemaSafe : WFBehaviour
     public SoundClip? openSound, closeSound;
     public bool isOpen;
 
+    /// <summary>Before its animator shows the first picture, in which it still closes.</summary>
+    protected override void Created() => Show(1);
+
     protected override void Started()
     {
-        Show(1);
         var door = doorBoxCollider.Live()?.Object.First<WFClickableObject>();
         TapCount? turns = null;
         turns = new(this, door, clickNr, () => Move(true), counted: taps =>
