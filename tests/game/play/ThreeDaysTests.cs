@@ -48,14 +48,23 @@ public sealed class ThreeDaysTests : IDisposable
     [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
     public void NothingChangesOvernight(string place)
     {
-        WorldSnapshot? first = null;
-        for (var day = 1; day <= 3; day++)
+        var first = Day("world");
+        var found = new[] { 2, 3 }.SelectMany(day => first.DifferencesTo(Day("world")).Select(one => (Day: day, One: one))).ToList();
+        // What differs between first days, too, with other dice and a while later, swims, swings or is drawn by lot each morning.
+        for (var seed = 2; seed < 10 && found.Count > 0; seed++)
         {
-            using var stage = Open(place);
+            var restless = first.DifferencesTo(Day($"dice {seed}", seed, wait: 0.4f * seed)).Select(static one => one.Whole).ToHashSet();
+            found.RemoveAll(one => restless.Contains(one.One.Whole));
+        }
+        AssertNone(found.Select(static one => $"Day {one.Day}: {one.One}"));
+
+        WorldSnapshot Day(string world, int seed = 1, float wait = 0)
+        {
+            using var stage = Open(place, world, seed);
+            stage.Wait(wait);
             var today = WorldSnapshot.Take(stage);
-            first ??= today;
-            AssertNone(first.DifferencesTo(today).Select(one => $"Day {day}: {one}"));
             World.Pause(true);
+            return today;
         }
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Wrenfold.Tests;
 
@@ -11,6 +12,9 @@ namespace Wrenfold.Tests;
 sealed class WorldSnapshot
 {
     const float Hair = 0.02f;
+
+    /// <summary>So far beside something a finger still means it: nobody feels where exactly it ends.</summary>
+    const float Fingertip = 0.2f;
     const int Depth = 3;
 
     /// <summary>Members that may differ from one day to the next, each with its reason.</summary>
@@ -24,6 +28,25 @@ sealed class WorldSnapshot
         ["WFPlacementCollider.RayOriginPoint"] = "left over from the last search for a surface",
         ["WFPlacementCollider.RayHitPoint"] = "left over from the last search for a surface",
         ["WFPlacementCollider.RayColliderHit"] = "left over from the last search for a surface",
+        ["WFStandsAtHeight.pictures"] = "found again by whoever asks for it",
+        ["WFSprites.renderers"] = "found again by whoever asks for it",
+        ["WFEStackable.spriteRenderers"] = "found again when a pile lights up",
+        ["WFEStackable.spriteColors"] = "noted anew when a pile lights up",
+        ["WFEClothing.looks"] = "for what changes its picture on a wearer, not for an outfit",
+        ["WFSocket.eventCollider"] = "found again by whoever asks for it",
+        ["WFClickSpawner.wantedAt"] = "left over from the last search for a place",
+        ["WFDraggableObject.source"] = "left over from the touch that brought it out",
+        ["WFDraggableObject.isOnCollision"] = "set anew by whoever lets it fall",
+        ["WFECoffeeCup.currentY"] = "set anew by whoever lets go of it",
+        ["WFCGarageCarTire.prevPos"] = "where a finger held it last",
+        ["OwnedSound.controller"] = "made when it is first heard",
+        ["WFCMallAnim.shownState"] = "written down for the night",
+        ["ShareInformation.objectID"] = "copies get numbers of their own before they travel",
+        ["WFCWater.waves"] = "in the order in which things came to float; the waves themselves are objects",
+        ["WFESeedHole.isThirsty"] = "seeds wait for their first water on the day on which they were sown, and no longer",
+        ["WFCGarageRandomObsticle.counter"] = "counts the rooms that a child has seen since the morning",
+        ["ObjectFrames.index"] = "the frame that shows next; the one that shows is an object",
+        ["ObjectFrames.inverse"] = "which frame shows next",
         ["WFSpawnerBase.waiting"] = "counted again by whoever asks for it",
         ["WFSpawnerBase.availItemsCount"] = "counted again by whoever asks for it",
         ["WFDraggableObject.dropSoundVolume"] = "set anew by whoever picks it up",
@@ -37,6 +60,9 @@ sealed class WorldSnapshot
     {
         /// <summary>Between two numbers; without end for all else.</summary>
         public float Distance { get; init; } = float.PositiveInfinity;
+
+        /// <summary>The name without what says which part of a place, a colour or a list it is.</summary>
+        public string Whole => Regex.Replace(Name, @"(\[\d+\]|\.[A-Z]$).*", "");
 
         public override string ToString() => $"{Name}: {What}";
     }
@@ -62,7 +88,7 @@ sealed class WorldSnapshot
         look.moving.UnionWith(changed);
         look.moving.UnionWith(changed.Where(static name => name.Contains(" Transform.")).Select(static name => ObjectOf(name).ToString()));
         // Pictures that show in turn lie side by side.
-        var turns = changed.Where(static name => !name.Contains(' ')).Select(static name => Above(name) + "/").Distinct().ToList();
+        var turns = changed.Where(static name => !name.Contains(' ')).Select(static name => Above(name) + "/").Where(static turn => turn != "/").Distinct().ToList();
         if (turns.Count > 0) look.moving.UnionWith(look.values.Keys.Where(name => !name.Contains(' ') && turns.Exists(turn => name.StartsWith(turn, StringComparison.Ordinal))));
         return look;
     }
@@ -113,10 +139,10 @@ sealed class WorldSnapshot
     }
 
     /// <summary>
-    /// A sound that plays is no more the next day. Effects of what waits in a pool are made when it comes out. Where saved
-    /// trees are built is made by the first load.
+    /// A sound that plays is no more the next day, and a drop from the ceiling is wherever it fell. Effects of what waits in a
+    /// pool are made when it comes out. Where saved trees are built is made by the first load.
     /// </summary>
-    static bool IsPassing(SceneObject thing) => thing.Has<WFAudioController>() || thing is { NeverSaved: true, IsShown: false } || thing is { Parent: null, Name: "Nursery" };
+    static bool IsPassing(SceneObject thing) => thing.Has<WFAudioController>() || thing.Has<WFERainDrop>() || thing is { NeverSaved: true, IsShown: false } || thing is { Parent: null, Name: "Nursery" };
 
     /// <param name="path">What leads from the component to the owner: nothing, or a member and so on.</param>
     void AddMembers(Dictionary<string, object> into, string path, object owner, int depth)
@@ -124,13 +150,32 @@ sealed class WorldSnapshot
         var kind = owner.GetType();
         // What is hidden from the morning on has not begun yet: only what it keeps counts.
         var isAsleep = owner is Component { Object.IsShown: false };
-        // However it rolls, it looks the same.
-        var isBall = owner is Transform { Object: var round } && round.Has<CircleCollider>();
         if (ClassTable.Find(kind) is { } info)
             foreach (var member in info.Members)
-                if ((!isAsleep || (member.Use & MemberUse.Saved) != 0) && !(isBall && member.Name.EndsWith("Angles"))) Add(into, path, kind, member.Name, member.Type, member.Get(owner), depth);
+                if ((!isAsleep || (member.Use & MemberUse.Saved) != 0) && !IsNeverSeen(owner, member.Name)) Add(into, path, kind, member.Name, member.Type, member.Get(owner), depth);
         if (!IsOurs(kind) || isAsleep) return;
         foreach (var field in FieldsOf(kind)) Add(into, path, kind, field.Name, field.FieldType, field.GetValue(owner), depth);
+    }
+
+    static bool IsNeverSeen(object owner, string member) => (owner, member) switch
+    {
+        // However a ball rolls, it looks the same.
+        (Transform { Object: var round }, _) => member.EndsWith("Angles", StringComparison.Ordinal) && round.Has<CircleCollider>(),
+        (SortGroup { Object: var lying }, nameof(SortGroup.SortingOrder) or nameof(SortGroup.SortingLayer)) => IsAlone(lying),
+        // What lies still keeps these from its last landing, until somebody picks it up.
+        (PhysicsBody body, nameof(PhysicsBody.Drag) or nameof(PhysicsBody.GravityScale)) => body.Kind == BodyKind.Kinematic,
+        // A fish looks wherever it swims.
+        (SpriteDisplay picture, nameof(SpriteDisplay.MirrorX)) => picture.Object.FirstAbove<WFCHomeFish>() != null,
+        _ => false,
+    };
+
+    /// <summary>In a slot with an order of its own, where there is nobody before or behind whom it could lie.</summary>
+    static bool IsAlone(SceneObject thing)
+    {
+        if (thing.Parent is not { } slot || slot.First<SortGroup>() is not { Enabled: true } || slot.Has<SpriteDisplay>()) return false;
+        foreach (var other in slot.Transform.Children)
+            if (other.Object != thing && other.Object.Active && !IsPassing(other.Object)) return false;
+        return true;
     }
 
     void Add(Dictionary<string, object> into, string path, Type owner, string member, Type type, object? value, int depth)
@@ -150,7 +195,7 @@ sealed class WorldSnapshot
     void Add(Dictionary<string, object> into, string name, Type type, object? value, int depth)
     {
         // An event: how many listen to it.
-        if (type.IsAssignableTo(typeof(Delegate))) into[name] = (float)((value as Delegate)?.GetInvocationList().Length ?? 0);
+        if (type.IsAssignableTo(typeof(Delegate))) into[name] = (float)((value as Delegate)?.GetInvocationList().Count(static one => !IsOfSound(one)) ?? 0);
         else if (value.Live() is not { } there) into[name] = "none";
         else if (there is EngineObject thing) into[name] = names.GetValueOrDefault(thing) ?? $"{thing.Name} ({thing.GetType().Name})";
         else if (there is string or Enum or bool) into[name] = there.ToString()!;
@@ -166,6 +211,9 @@ sealed class WorldSnapshot
         else if (depth < Depth && there.GetType().IsValueType)
             foreach (var field in FieldsOf(there.GetType())) Add(into, $"{name}.{field.Name}", field.FieldType, field.GetValue(there), depth + 1);
     }
+
+    /// <summary>A sound asks who carries it when it is first heard.</summary>
+    static bool IsOfSound(Delegate listener) => listener.Target?.GetType().DeclaringType == typeof(QuietInTray);
 
     static bool IsOurs(Type type) => type.Assembly == typeof(WFBehaviour).Assembly;
 
@@ -184,8 +232,7 @@ sealed class WorldSnapshot
             foreach (var (member, value) in members)
             {
                 var other = later.Find(owner, member);
-                // One step in the order is nothing to what lies alone in its slot.
-                if (other != null && IsSame(value, other, member.EndsWith("SortingOrder", StringComparison.Ordinal) ? 1 : Hair)) continue;
+                if (other != null && IsSame(value, other, IsTouchArea(members, member) ? Fingertip : Hair)) continue;
                 var name = NameOf(owner, member);
                 if (IsMoving(name) || later.IsMoving(name) || HasComeOrGone(name, later)) continue;
                 if (other != null) yield return new(name, $"{value}, then {other}") { Distance = value is float a && other is float b ? DistanceOf(name, a, b) : float.PositiveInfinity };
@@ -200,6 +247,9 @@ sealed class WorldSnapshot
                 if (Has(Above(name)) && !IsMoving(name) && !later.IsMoving(name) && !HasComeOrGone(name, later)) yield return new(name, $"nothing, then {value}");
             }
     }
+
+    static bool IsTouchArea(Dictionary<string, object> members, string member) =>
+        (member.StartsWith("Size.", StringComparison.Ordinal) || member.StartsWith("Offset.", StringComparison.Ordinal)) && members.GetValueOrDefault("IsTrigger") is "True";
 
     object? Find(string owner, string member) => values.TryGetValue(owner, out var members) ? members.GetValueOrDefault(member) : null;
 
