@@ -13,7 +13,7 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
             + Svg.Rect(-36, 22, 72, 38, c[1], 12) + Svg.Rect(-7, -4, 14, 18, c[1], 5), Behind: true),
         new("cape", [Tones.Red], c => Svg.Path("M-36,-34L36,-34C60,16 74,70 82,120C60,130 44,118 28,126C10,134 -10,134 -28,126C-44,118 -60,130 -82,120C-74,70 -60,16 -36,-34Z", c[0])
             + Svg.Path("M-20,-30C-30,26 -40,80 -44,120C-38,122 -34,124 -28,126C-20,80 -14,26 -12,-30ZM20,-30C30,26 40,80 44,120C38,122 34,124 28,126C20,80 14,26 12,-30Z", Palette.Dark(c[0])), Behind: true),
-        new("fairy-wings", ["#CFEAFD", Tones.Pink], c => Wings("M-8,-4C-40,-76 -120,-78 -122,-30C-122,6 -70,20 -30,16C-70,24 -96,50 -80,78C-62,98 -24,60 -8,16Z", c[0])
+        new("fairy-wings", ["#CFEAFD", Tones.Pink], c => Strap(c[0]) + Wings("M-8,-4C-40,-76 -120,-78 -122,-30C-122,6 -70,20 -30,16C-70,24 -96,50 -80,78C-62,98 -24,60 -8,16Z", c[0])
             + Wings("M-24,-12C-50,-50 -98,-56 -100,-28C-98,-6 -60,4 -24,-2Z", c[1], .45), Behind: true),
         new("butterfly-wings", [Tones.Orange, Tones.Yellow], c => Strap(c[0]) + Wings("M-6,0C-30,-80 -110,-90 -124,-50C-132,-16 -90,8 -50,12C-90,20 -104,60 -76,82C-50,96 -16,60 -6,20Z", c[0])
             + Wings("M-92,-54a14,14 0 1 0 .1,0ZM-72,40a11,11 0 1 0 .1,0Z", c[1]), Behind: true),
