@@ -69,7 +69,7 @@ static class Festive
             + t.Trunk(.06f, .94f, c[1], 3, -.8f, .8f) + t.Belt(Tones.Brown, c[2], .8f, 5) + t.Badge(Signs.Crown, c[2], .44f, 1.1f)
             + t.Held(Side.Left, Shield(c))),
         new("mermaid", [Tones.Teal, "#7FE0C8", Tones.Violet], (t, c) =>
-            t.Skirt(.93f, c[0], -2) + t.Fin("M0,-32C-34,-26 -84,-26 -86,26C-56,40 -22,40 0,22C22,40 56,40 86,26C84,-26 34,-26 0,-32Z", c[1])
+            t.Skirt(.93f, c[0], -2) + t.Fin("M-40,-10L40,-10L34,15L-34,15Z", Dark(c[1])) + t.Fin("M0,-50C-34,-44 -84,-44 -86,7C-56,20 -22,20 0,3C22,20 56,20 86,7C84,-44 34,-44 0,-50Z", c[1])
             + t.Trunk(.07f, .66f, c[2], 2.5f, scoop: .1f) + t.Seam(c[2], -.5f, .02f, .24f, 5) + t.Seam(c[2], .5f, .02f, .24f, 5)
             + t.Trunk(.62f, .74f, c[1], 4) + t.Badge(Signs.Star, Tones.Gold, .38f, .7f)
             + t.Dots(c[1], 4, (-.5f, .9f), (0, .9f), (.5f, .9f), (-.25f, 1.06f), (.25f, 1.06f)))
