@@ -78,6 +78,23 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void WhatAHandHoldsLiesBeforeScarfNecklaceAndBag()
+    {
+        Assert.True(body.leftHand!.Receive(room.Thing("top-hat")));
+        foreach (var (name, place) in ((string, WFSocket)[])[("scarf", body.neck!), ("flower-wreath", body.neck!), ("satchel", body.accesory!)])
+        {
+            var worn = room.Thing(name, -3);
+            place.Receive(worn);
+            // Another one that is only tried on leaves everything as it was.
+            var other = room.Thing(place == body.neck ? "pearls" : "swim-ring", -3);
+            room.finger.Down(other.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(place.WorldPosition).Rest(0.3f).Move(DressingRoom.Middle + new Vector2(-4, 0)).Rest(0.3f).Up().Rest(0.3f);
+            Assert.Same(worn, place.FirstChild);
+            Assert.False(place.SortingGroup.Enabled);
+            Assert.True(worn.SortingOrder < body.leftHand.SortingOrder);
+        }
+    }
+
+    [Fact]
     public void AMaskMakesGlassesFallAndKeepsThemOff()
     {
         body.glasses!.Receive(room.Thing("sunglasses"));

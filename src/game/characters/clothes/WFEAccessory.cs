@@ -3,17 +3,15 @@ namespace Wrenfold.Extensions;
 /// <summary>Hangs over the shoulders, before the body or behind it: a satchel, a cape, wings.</summary>
 public sealed class WFEAccessory : WFEClothItem
 {
-    const int Before = 70, BelowHands = 50, Behind = -40;
+    const int Before = 51, Behind = -40;
 
     /// <summary>Worn, it can be touched in its middle only, so that head and legs still leave the wearer to the finger.</summary>
     static readonly Vector2 WornGrowth = new(0.5f);
 
     public bool behindBody;
 
-    /// <summary>The hands play on it, with whatever they hold.</summary>
-    public bool belowHands;
-
-    protected override int? OwnOrder => behindBody ? Behind : belowHands ? BelowHands : Before;
+    /// <summary>The hands lie before it, with whatever they hold.</summary>
+    protected override int? OwnOrder => behindBody ? Behind : Before;
 
     protected override ClothType OwnType => ClothType.ACCESORY;
 

@@ -172,7 +172,7 @@ public class WFEClothItem : WFInteractive
 
     void LeaveOrder(WFSocket place)
     {
-        if (OwnOrder != null && IsWornIn(place)) place.SortingGroup.Enabled = place.FirstChild?.Object.First<WFEClothItem>() is not { OwnOrder: not null };
+        if (OwnOrder != null && IsWornIn(place)) place.SortingGroup.Enabled = place.FirstChild?.Object.All<WFEClothItem>().Exists(worn => worn.OwnOrder != null && worn.IsWornIn(place)) != true;
     }
 
     /// <summary>Shows, or ends, the preview of a thing that is one form of another.</summary>

@@ -3,6 +3,8 @@ namespace Wrenfold.Extensions;
 /// <summary>A scarf, a tie or a necklace.</summary>
 public sealed class WFENeck : WFEClothItem
 {
+    const int OnOutfit = 52;
+
     public Looks hatStates;
 
     /// <summary>It has only the normal picture.</summary>
@@ -11,6 +13,9 @@ public sealed class WFENeck : WFEClothItem
     protected override Looks Pictures => singleState ? new() { normal = hatStates.normal } : hatStates;
 
     protected override ClothType OwnType => ClothType.NECK;
+
+    /// <summary>On the outfit and the strap of a bag, below what the hands hold.</summary>
+    protected override int? OwnOrder => OnOutfit;
 
     /// <summary>It is folded before it comes to rest on a board.</summary>
     protected override int Rank => 3;
