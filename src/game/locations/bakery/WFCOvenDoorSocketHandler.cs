@@ -6,7 +6,7 @@ namespace Wrenfold.Custom.Bakery;
 /// </summary>
 public sealed class WFCOvenDoorSocketHandler : WFBehaviour
 {
-    const float COOK_DURATION = 5, BURN_PIZZA_AFTER = 5, START_SPRINKLERS_AFTER = 3;
+    const float COOK_DURATION = 5, BURN_PIZZA_AFTER = 5, START_SPRINKLERS_AFTER = 3, LongestTap = 0.35f;
     const string PIZZA_ROOM_NAME = "PizzaRoom";
 
     static readonly Color Burnt = new(0.7f, 0.5f, 0.4f);
@@ -30,6 +30,7 @@ public sealed class WFCOvenDoorSocketHandler : WFBehaviour
     /// <summary>A pizza has begun to bake here, and was neither taken out nor burnt yet. A night does not save it.</summary>
     [Stored] bool isBaking;
     bool isTimed;
+    (WFDraggableObject? Pizza, double At) lifted;
 
     WFCCreatePizzaHandler? Pizza => socket.Live()?.FirstChild?.Object.First<WFCCreatePizzaHandler>();
 
@@ -42,7 +43,7 @@ public sealed class WFCOvenDoorSocketHandler : WFBehaviour
         clock = rClock.GetTarget<WFCCookingClock>();
         _burnedPizzaFirePS = rBurnedPizzaFirePS.GetTarget<WFEInstantiateParticleSystem>();
         firePS.Live()?.Play();
-        Sockets.Hear(this, socket, leave: HandleTakenOut);
+        Sockets.Hear(this, socket, HandlePutIn, HandleTakenOut);
         // What was shut in last evening is in there still.
         if (objectAnimation.Live() is { } door) new StateGate(this, isOpen: true).WhenOpen(socket).Then(ToggleSocket).Follow(door);
         room = new(this, static name => name == PIZZA_ROOM_NAME, shows =>
@@ -125,8 +126,15 @@ public sealed class WFCOvenDoorSocketHandler : WFBehaviour
         _burnedPizzaFirePS.Live()?.Set(false);
     }
 
+    /// <summary>A raw pizza covers most of the open door: a tap on it, which only lifts it, shuts it in.</summary>
+    void HandlePutIn(object sender, WFDraggableObject pizza)
+    {
+        if (lifted.Pizza == pizza && Clock.Now - lifted.At < LongestTap && Pizza is { cooked: false } && objectAnimation.Live() is { isPlaying: false } door) door.PlayAnimation(true);
+    }
+
     void HandleTakenOut(object sender, WFDraggableObject pizza)
     {
+        lifted = (pizza, Clock.Now);
         isBaking = false;
         StopTimers();
         firePS.Live()?.Play();

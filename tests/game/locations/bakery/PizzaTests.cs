@@ -66,11 +66,13 @@ public sealed class PizzaTests() : InPlace("bakery")
         }
     }
 
-    [Fact]
-    public void APressBesideThePizzaShutsTheMouth()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void APressOnTheRawPizzaOrBesideItShutsTheMouth(float beside)
     {
         Open("PizzaRoom", 0.5f);
-        finger.Tap(Oven.WorldPosition - new Vector2(1, 0)).Rest(0.5f);
+        finger.Tap(Oven.WorldPosition - new Vector2(beside, 0)).Rest(0.5f);
         Assert.Equal(0, The<WFEClickObjectAnimation>("dragonoven/mouth").index);
     }
 
