@@ -30,7 +30,7 @@ static class Costumes
             string.Concat(c.Select((colour, i) => t.Skirt(.72f - i * .11f, colour, 26 - i * 3))) + t.Shirt(c[5], .3f, .7f, 2.5f, .12f) + t.Trunk(.6f, .68f, Tones.White, 3.5f)
             + t.Badge(Signs.Cloud, Tones.White, .42f, .9f)),
         new("swan", [Tones.White, "#DCE6F8", Tones.Gold], (t, c) =>
-            t.Legs(0, .95f, c[1], 1)
+            t.Trousers(c[1], .95f, 1.5f)
             + t.BehindArms(t.Plate(c[1], 2.2f, Svg.Path(Feather, c[1])) + t.Plate(c[0], 2, Svg.Path(Feather, c[0])) + t.Plate(Mix(c[0], c[1], .5), 1.4f))
             + t.Trunk(.07f, 1.04f, c[0], 2, scoop: .1f) + t.Seam(c[0], -.52f, .02f, .22f, 6) + t.Seam(c[0], .52f, .02f, .22f, 6) + t.Arms(.02f, .2f, c[0], 5)
             + t.Trunk(.7f, .76f, c[2], 3) + t.Dots(c[2], 3, (0, .4f), (0, .52f))),
