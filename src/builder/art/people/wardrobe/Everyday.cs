@@ -48,7 +48,7 @@ static class Everyday
             + t.Panel(c[0], (-.3f, .58f), (.3f, .58f), (.26f, 1.06f), (-.26f, 1.06f)) + t.Dots(Tones.Cream, 2.8f, (0, .66f), (0, .8f), (0, .94f)) + t.Lapels(c[2])),
         new("school", [Tones.Navy, Tones.Slate, Tones.White], (t, c) =>
             t.Trousers(c[1]) + t.Shirt(c[2], .93f, 1, print: t.Trunk(.06f, 1.06f, c[0], 4, -.94f, .94f, .2f) + t.Trunk(.98f, 1.06f, Dark(c[0]), 4.5f))
-            + t.Neckline(c[2], .34f) + t.Tie(Tones.Red, .3f) + t.Arms(0, .84f, c[0], 4) + t.Badge(Signs.Star, Tones.Gold, .42f, .5f, .5f)),
+            + t.Arms(0, .84f, c[0], 4) + t.Collar(c[2]) + t.Neckline(c[2], .34f) + t.Tie(Tones.Red, .3f) + t.Badge(Signs.Star, Tones.Gold, .42f, .5f, .5f)),
         new("expecting", ["#F2A0B5", Tones.White], (t, c) =>
             t.Skirt(.46f, Dark(c[0]), 13) + t.Skirt(.43f, c[0], 13)
             + t.Shirt(c[0], .5f, .7f, 3.5f, print: t.Dots(Dark(c[0], .6), 39, (.02f, .83f)) + t.Dots(c[0], 38, (0, .8f)) + t.Trunk(.42f, .49f, c[1], 4))
