@@ -5,7 +5,7 @@ public static class Headwear
 {
     static readonly Field Field = new(-120, -90, 120, 110);
 
-    const string Temples = "M-11,-1Q0,-8 11,-1M-70,-4L-94,-8M70,-4L94,-8";
+    const string Temples = "M-11,-1Q0,-8 11,-1M-70,-4L-83,-6M70,-4L83,-6";
 
     public static IEnumerable<FigurePart> Parts =>
     [
