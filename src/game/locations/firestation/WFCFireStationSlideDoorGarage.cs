@@ -10,13 +10,17 @@ public sealed class WFCFireStationSlideDoorGarage : WFInteractive
     /// <summary>Seconds for the way of a leaf, and its length.</summary>
     public float delay = 1, distance = 1;
 
+    /// <summary>Within reach only while it is open.</summary>
+    public WFSocket[] places = [];
+
     TwoPlaces? doors;
     OwnedSound? ac;
 
     protected override void Started()
     {
         ac = new(this, sound);
-        doors = new(this, doorisopened, delay, turned: isOpen => doorisopened = isOpen);
+        var inside = new StateGate(this, doorisopened).WhenOpen([.. places]);
+        doors = new(this, doorisopened, delay, turned: isOpen => inside.Set(doorisopened = isOpen));
         foreach (var leaf in (Transform?[])[leftDoor, leftDoor2, leftDoor3]) doors.SlideBy(leaf, new(-distance, 0));
         foreach (var leaf in (Transform?[])[rightDoor, rightDoor2, rightDoor3]) doors.SlideBy(leaf, new(distance, 0));
     }
