@@ -97,6 +97,20 @@ public sealed class CookingTests : AtHome
         Assert.Equal(0, plate.Object.FirstBelow<WFEEgg>()!.currState);
     }
 
+    [Fact]
+    public void APanHangsOnItsHookOnlyWhenNothingIsInIt()
+    {
+        BeginToFry();
+        var hook = Scenes.All<WFSocket>().Find(static one => one.Object.Path.EndsWith("pan-rail/hook-1"))!;
+        Carry(Pan, hook.WorldPosition);
+        Assert.NotEqual(hook, Pan.GetObject<WFDraggableObject>()!.CurrentSocketParent);
+
+        Egg!.GetObject<WFDraggableObject>()!.DestroyMe();
+        stage.Wait(0.5f);
+        Carry(Pan, hook.WorldPosition);
+        Assert.Equal(hook, Pan.GetObject<WFDraggableObject>()!.CurrentSocketParent);
+    }
+
     public static TheoryData<string, float, string> Interruptions
     {
         get

@@ -19,6 +19,8 @@ public sealed class WFEFryingPan : WFInteractive
     protected override void Created()
     {
         base.Created();
+        // Hung up it shows only its back, and nobody would find the food again.
+        if (GetObject<WFDraggableObject>() is { } pan) SocketFilter.Refuse(this, pan, socket => socket.socketTag == hangedSocket.socketTag && Inside is { FirstChild: not null });
         // A room may begin with it on the stove, which measures it soon.
         if (Object.FirstAbove<WFSocket>() is { } holder && holder.socketTag == stoveSocket.socketTag) Change(hangedState, notHangedState);
     }
