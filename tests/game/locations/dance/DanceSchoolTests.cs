@@ -49,6 +49,14 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     }
 
     [Fact]
+    public void WhatIsLetGoAboveTheTrolleyRidesAlong()
+    {
+        Open("PropsRoom", 1);
+        Carry(Thing("hoop"), At("swan-trolley") + new Vector2(0.6f, 1.9f));
+        Assert.Single(The<WFSocket>("swan-trolley/right-place").DraggablesList);
+    }
+
+    [Fact]
     public void EachCupboardKeepsItsCostumesAndItsDoors()
     {
         Open("PropsRoom", 0);
