@@ -58,8 +58,9 @@ public sealed class WFEDiaper : WFInteractive
         Object.First<WFEFadeObject>()?.StartFade();
         if (disableScriptAfterUse) Enabled = false;
         if (draggable.CurrentSocketParent == socket) socket.DiscardAll();
-        // Just before the feet, where it can be seen.
-        WorldPosition = baby.WorldPosition - new Vector2(0, 0.15f);
+        // Just before the feet, where it can be seen. Of one that lies, the face is where the feet of others are.
+        var feet = baby.charState == CharState.Sleeping && baby.socketData.shoes.Live() is { } shoes ? shoes.WorldPosition : baby.WorldPosition;
+        WorldPosition = feet - new Vector2(0, 0.15f);
     }
 
     bool IsForDiapers(WFTagsDefinitions.SensitiveType kind) =>

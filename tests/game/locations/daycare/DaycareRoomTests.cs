@@ -354,6 +354,16 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         Assert.True(thing.Physics.SupportBottom < mattress.Physics.SupportBottom, $"It lies at {thing.Physics.SupportBottom}, behind the mattress at {mattress.Physics.SupportBottom}.");
     }
 
+    [Fact]
+    public void AUsedDiaperDoesNotLieOnTheFaceOfABabyOnTheChangingTable()
+    {
+        Open("BathRoom", 1);
+        var baby = Scenes.All<WFECharacterController>().Find(static one => one.charState == CharState.Sleeping)!;
+        var diaper = Thing("diaper");
+        Carry(diaper, baby.DraggableObject.Physics.SeenBounds.Centre.Flat());
+        Assert.False(diaper.Physics.SeenBounds.Overlaps2D(baby.Head!.Bounds));
+    }
+
     /// <summary>A damaged save may bring back a bag that no finger and no floor finds.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void WhoeverHoldsABrokenThingFallsAsleepAllTheSame(bool keepsFoot) =>
