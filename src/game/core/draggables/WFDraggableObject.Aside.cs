@@ -92,6 +92,8 @@ public partial class WFDraggableObject
     {
         const float depth = 0.4f, near = 2;
         if (IsCreature || IsSteppingAside) return;
+        // Before a mattress there is room, however wide it is.
+        var bed = person.Outermost;
         var way = WayToGap(LiesThere, TallBefore(expectedHeight));
         if (MathF.Abs(way) > near) way = WayToGap(LiesThere);
         if (way == 0) return;
@@ -101,7 +103,7 @@ public partial class WFDraggableObject
         WorldPositionX -= way;
         Step(way);
 
-        bool LiesThere(WFDraggableObject other) => other.IsLoose && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth;
+        bool LiesThere(WFDraggableObject other) => other != bed && other.IsLoose && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth;
     }
 
     /// <summary>Whatever stands lower, and is tall enough to hide this at a height: an apple let go at the hamster in its cup does not go behind the dog.</summary>

@@ -364,6 +364,17 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         Assert.False(diaper.Physics.SeenBounds.Overlaps2D(baby.Head!.Bounds));
     }
 
+    [Fact]
+    public void ATeddyThatIsLaidOnASleeperStaysWithThem()
+    {
+        var (sleeper, teddy) = PutToBed("people/adult-man", "left-hand", "home/things/teddy-bear");
+        var chest = sleeper.WorldPosition + new Vector2(0.4f, 0);
+        Carry(teddy, chest);
+        stage.Wait(1);
+        Assert.InRange(teddy.WorldPositionX, chest.X - 0.5f, chest.X + 0.5f);
+        Assert.True(WFUtilities.IsAInFront(teddy.SortingGroup, sleeper.DraggableObject.SortingGroup));
+    }
+
     /// <summary>A damaged save may bring back a bag that no finger and no floor finds.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void WhoeverHoldsABrokenThingFallsAsleepAllTheSame(bool keepsFoot) =>
