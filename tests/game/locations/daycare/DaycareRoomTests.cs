@@ -355,6 +355,18 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
+    public void ThePenguinFillsAGlassThatCanBeGivenToSomebody()
+    {
+        Open("LearnRoom", 1);
+        var (glass, baby) = (Thing("glass"), Scenes.All<WFECharacterController>().Find(static one => one.Name == "toddler-in-mint")!);
+        finger.Tap(The<WFClickableObject>("water-penguin").WorldPosition + new Vector2(0, 2));
+        stage.Wait(3);
+        Assert.True(glass.Object.First<WFELiquidItem>()!.IsFilled);
+        Carry(glass, baby.socketData.leftHand!.WorldPosition);
+        Assert.Same(baby, glass.Object.Parent!.FirstAbove<WFECharacterController>());
+    }
+
+    [Fact]
     public void AUsedDiaperDoesNotLieOnTheFaceOfABabyOnTheChangingTable()
     {
         Open("BathRoom", 1);
