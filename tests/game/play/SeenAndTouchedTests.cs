@@ -23,7 +23,7 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("home", "Terrace", 0.9f, "brick-grill/body", "rods")]
     [InlineData("bakery", "CakeKitchen", 0, "curtained-window", "open/curtain-left")]
     [InlineData("bakery", "Counter", 0.5f, "bread-machine", "bottom")]
-    [InlineData("school", "Cafeteria", 1, "Cafeteria/window", "open/curtain-right")]
+    [InlineData("school", "Cafeteria", 1, "Cafeteria/things/window", "open/curtain-right")]
     public void ATapOnAnyPartReachesIt(string place, string room, float share, string button, string part)
     {
         Visit(place, room, share);

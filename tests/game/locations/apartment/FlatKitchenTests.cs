@@ -7,6 +7,22 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
     static bool Washes => The<Transform>("laundry/washes").Object.Active;
 
     [Fact]
+    public void WhatIsPutOnTheWindowSillIsThereTheNextDay()
+    {
+        const string window = "FlatKitchen/things/curtained-window";
+        Open("FlatKitchen", 0.9f);
+        var sill = At(window + "/sill");
+        Carry(Thing("tomato"), sill + new Vector2(0, 0.6f));
+        Open("FlatKitchen", 0.9f);
+        Assert.Equal(The<Transform>(window + "/sill").Object, Thing("tomato").Object.Parent);
+        // The curtains leave it there.
+        finger.Tap(sill + new Vector2(-0.6f, 1.4f)).Rest(0.5f);
+        Assert.True(The<Transform>(window + "/closed").Object.Active);
+        Carry(Thing("tomato"), At("table/top") + new Vector2(0, 0.6f));
+        Assert.Equal(The<Transform>("table/top").Object, Thing("tomato").Object.Parent);
+    }
+
+    [Fact]
     public void TheWashingMachineWashesBehindAShutDoor()
     {
         Open("FlatKitchen", 0.6f);

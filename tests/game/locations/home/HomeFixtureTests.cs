@@ -167,7 +167,7 @@ public sealed class HomeFixtureTests : AtHome
     public void ATapBelowTheKitchenWindowDrawsNoCurtain()
     {
         Open("Kitchen", 0);
-        var sun = Scenes.All<SpriteDisplay>().Find(static one => one.Object.Path == "Kitchen/window/open/sunbeam")!;
+        var sun = Scenes.All<SpriteDisplay>().Find(static one => one.Object.Path == "Kitchen/things/window/open/sunbeam")!;
         finger.Tap(sun.Bounds.Centre.Flat()).Rest(0.5f);
         Assert.True(sun.Object.IsShown);
         finger.Tap(sun.Object.FirstAbove<WFClickableObject>()!.WorldPosition + new Vector2(0, 0.8f)).Rest(0.5f);
