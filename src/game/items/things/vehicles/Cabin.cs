@@ -28,10 +28,10 @@ public sealed class Cabin : Behaviour, IRiderSize
     {
         HasBoard = Object.AllOwn<WFPlacementCollider>().Count > 0;
         var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Inside(back.Transform, shape) : ClipWindow.Above(Transform, floor);
-        foreach (var seat in Object.AllBelow<WFSocket>(inactiveToo: true))
+        foreach (var seat in Object.AllOwn<WFSocket>(inactiveToo: true))
         {
             var isForPeople = IsForPeople(seat);
-            if (!isForPeople && !isResized || seat.Object.FirstAbove<Creature>() != null) continue;
+            if (!isForPeople && !isResized) continue;
             if (isForPeople && seat.Object.First<SortGroup>() is { } group) group.Window = window;
             if (HasBoard) Sockets.Hear(this, seat, static (_, rider) => rider.Object.First<WFECharacterController>().Live()?.PutDownLuggage());
             if (RiderSize is { } share) Sockets.Hear(this, seat, (_, rider) => rider.Scale = new(share));
