@@ -242,7 +242,7 @@ public partial class WFDraggableObject
     internal bool SettleDown()
     {
         const float reach = 0.3f;
-        if (Physics.PlacementHit(reach) is not { } surface) return false;
+        if ((OwnBoard(reach) ?? Physics.PlacementHit(reach)) is not { } surface) return false;
         var away = surface.Top - Physics.SupportBottom;
         // Within an area the look for it ends where it begins.
         if (MathF.Abs(away) > reach + 0.001f) return false;
@@ -252,6 +252,10 @@ public partial class WFDraggableObject
         Rest(surface);
         return true;
     }
+
+    /// <summary>What lies in a drawer finds the board of that one first, also when another drawer hangs open right above.</summary>
+    WFPlacementCollider? OwnBoard(float reach) => Physics.PlacementHit(0) is { Collider.IsTrigger: false } board
+        && board.Object == Object.Parent && Physics.SupportBottom - board.Top < reach ? board : null;
 
     /// <summary>It lies on the surface to which it belongs. Those behind closed doors and the water of a pool have their own ways.</summary>
     internal bool IsHeldUp => Object.Parent?.First<WFPlacementCollider>() is { } board
