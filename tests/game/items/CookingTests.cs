@@ -87,6 +87,10 @@ public sealed class CookingTests : AtHome
             if (bite == 1) NextDay(ref plate, ref fork);
         }
         Assert.Null(plate.Object.FirstBelow<WFEEgg>());
+
+        fork.Object.First<WFEFork>()!.egg!.Object.Active = true;
+        fork.DestroyMe();
+        Assert.False(fork.Object.First<WFEFork>()!.IsReady);
     }
 
     void NextDay(ref WFEPlate plate, ref WFDraggableObject fork)

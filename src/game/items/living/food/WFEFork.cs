@@ -15,6 +15,8 @@ public sealed class WFEFork : WFInteractive, IMouthful
 
     public bool IsReady => egg.Live() is { Object.Active: true };
 
+    protected override void Started() => Things.Hear(this, GetObject<WFDraggableObject>(), gone: _ => ShowEgg(false));
+
     static WFEEgg? EggOn(WFSocket plate) => plate.Object.FirstBelow<WFEEgg>() is { isCooked: true } egg ? egg : null;
 
     protected override void OnOverSocketHold(object sender, WFSocket socket)
