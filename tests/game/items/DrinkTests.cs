@@ -211,6 +211,21 @@ public sealed class DrinkTests : AtHome
         Assert.Equal(1, The<WFEBottle>("jug").scale);
     }
 
+    [Theory]
+    [InlineData("Garden", 0.25f, "watering-can")]
+    [InlineData("Kitchen", 0.7f, "milk-jug")]
+    [InlineData("LivingRoom", 0.6f, "water-bowl")]
+    public void WhatNobodyHasToFillIsFullAgainWhenItWasThrownAway(string room, float share, string name)
+    {
+        Open(room, share);
+        var item = The<WFELiquidItem>(name);
+        var color = item.color;
+        item.Fill(0.1f, Red);
+        item.wfo!.DestroyMe();
+        stage.Wait(60);
+        Assert.Equal((true, color), (item.IsFilled, item.color));
+    }
+
     [Fact]
     public void GrandmaDrinksSipBySip()
     {

@@ -20,6 +20,7 @@ public abstract class Vessel : WFELiquidItem
     protected override void Started()
     {
         LiquidSetup();
+        Things.Hear(this, wfo, gone: _ => RefillLater());
         SaveCare.Of(this).Refresh(_ => RefillAfterLoad());
     }
 
@@ -73,7 +74,9 @@ public abstract class Vessel : WFELiquidItem
         return fits;
     }
 
-    protected virtual void RunDry()
+    protected virtual void RunDry() => RefillLater();
+
+    void RefillLater()
     {
         if (autoRefill) CallLater(nameof(SetRefill), refillDelay);
     }

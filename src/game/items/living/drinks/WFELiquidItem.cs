@@ -71,7 +71,7 @@ public abstract class WFELiquidItem : WFInteractive, IMouthful
 
     void HandleDestroy(object sender)
     {
-        if (fillOnSpawn) color = lastColor = firstColor;
+        color = lastColor = firstColor;
         SetLevel(fillOnSpawn ? maxScale : 0);
     }
 
