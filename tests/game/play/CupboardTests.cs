@@ -38,6 +38,21 @@ public sealed class CupboardTests : AtHome
         }
     }
 
+    [Theory]
+    [InlineData("firestation", "StationKitchen", "station-fridge/board 2/cheese")]
+    [InlineData("garage", "Tools", "garage-fridge/board/ice-cream")]
+    [InlineData("hotel", "GuestRoom", "low-cupboard/left-board/juice")]
+    public void WhatWasEatenComesBackBehindTheShutDoor(string place, string room, string path)
+    {
+        Visit(place, room);
+        var food = The<WFDraggableObject>(path);
+        var from = food.WorldPosition;
+        food.DestroyMe();
+        stage.Wait(60);
+        Assert.EndsWith(path, food.Object.Path);
+        Assert.Equal(0, Vector2.Distance(from, food.WorldPosition), 0.02f);
+    }
+
     [Fact]
     public void WhatIsTooTallForACupboardDoesNotLookOutAboveItsShutDoors()
     {

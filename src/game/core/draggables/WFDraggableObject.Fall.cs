@@ -267,10 +267,10 @@ public partial class WFDraggableObject
         const float reach = 0.3f;
         foreach (var board in WFPlacementCollider.placements)
         {
-            if (board.Collider is not BoxCollider { Enabled: false } box || !board.Object.IsShown) continue;
-            var away = board.Transform.ToLocal(new(WorldPositionX, Physics.SupportBottom, 0)).Flat() - box.Offset - new Vector2(0, box.Size.Y / 2);
-            if (MathF.Abs(away.X) > box.Size.X / 2 || MathF.Abs(away.Y) > reach) continue;
-            WorldPositionY -= away.Y;
+            if (board.Collider is not { Works: false, Bounds: var shut } || !board.Object.IsShown) continue;
+            var away = shut.Top + WFPhysics.EdgeRadiusOf(board.Collider) - Physics.SupportBottom;
+            if (WorldPositionX < shut.Left || WorldPositionX > shut.Right || MathF.Abs(away) > reach) continue;
+            WorldPositionY += away;
             Rest(board);
             return true;
         }
