@@ -64,8 +64,6 @@ public abstract class Vessel : WFELiquidItem
         }
     }
 
-    public override bool Fill(float speed) => Fill(speed, Color.Clear);
-
     public override bool Pour(float speed)
     {
         if (IsEmpty) return false;

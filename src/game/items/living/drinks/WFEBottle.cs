@@ -183,13 +183,6 @@ public class WFEBottle : Vessel
         Rest();
     }
 
-    public override bool Fill(float speed, Color color)
-    {
-        if (IsFilled) return false;
-        Mix(color);
-        return Raise(speed);
-    }
-
     public override bool Pour(float speed) => infinite || base.Pour(speed);
 
     protected override void RunDry()

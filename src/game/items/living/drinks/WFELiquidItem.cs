@@ -1,8 +1,8 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>
-/// Something that holds a liquid: how much there is, its colour, and how others mix in. What it is says how it is filled,
-/// poured out and drunk.
+/// Something that holds a liquid: how much there is, its colour, and how others mix in. What it is says how it is drunk, and
+/// what else follows when it is filled or poured out.
 /// </summary>
 public abstract class WFELiquidItem : WFInteractive, IMouthful
 {
@@ -108,12 +108,17 @@ public abstract class WFELiquidItem : WFInteractive, IMouthful
     }
 
     /// <summary>One step less. False when it is empty, or has just become so.</summary>
-    public abstract bool Pour(float speed);
+    public virtual bool Pour(float speed) => !IsEmpty && Lower(speed);
 
     /// <summary>One step more. False when it is full, or has just become so.</summary>
-    public abstract bool Fill(float speed);
+    public bool Fill(float speed) => Fill(speed, Color.Clear);
 
-    public abstract bool Fill(float speed, Color color);
+    public virtual bool Fill(float speed, Color color)
+    {
+        if (IsFilled) return false;
+        Mix(color);
+        return Raise(speed);
+    }
 
     public Color CombineColors(Color a, Color b) => Maths.Blend(a, b, 0.5f);
 

@@ -100,16 +100,7 @@ public sealed class WFEBowl : WFELiquidItem
 
     public bool CheckType(WFESilverware.CulteryType type) => canTakeWith.Contains(type);
 
-    public override bool Fill(float speed) => Fill(speed, Color.Clear);
-
-    public override bool Fill(float speed, Color color)
-    {
-        if (controller.Live() == null || IsFilled) return false;
-        Mix(color);
-        return Raise(speed);
-    }
-
-    public override bool Pour(float speed) => scale > 0 && Lower(speed);
+    public override bool Fill(float speed, Color color) => controller.Live() != null && base.Fill(speed, color);
 
     public override void Drink()
     {

@@ -151,15 +151,4 @@ public sealed class WFEWateringCan : WFELiquidItem
         StopStream();
         if (wfo!.Sprites is { } look) (look.LocalRotation, look.LocalPosition) = (0, default);
     }
-
-    public override bool Pour(float speed) => !IsEmpty && Lower(speed);
-
-    public override bool Fill(float speed) => Fill(speed, Color.Clear);
-
-    public override bool Fill(float speed, Color color)
-    {
-        if (IsFilled) return false;
-        Mix(color);
-        return Raise(speed);
-    }
 }
