@@ -53,6 +53,30 @@ public sealed class CupboardTests : AtHome
         Assert.Equal(0, Vector2.Distance(from, food.WorldPosition), 0.02f);
     }
 
+    /// <summary>The open drawer above hangs right over what wakes in the one below.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
+    public void WhatLiesInADrawerStaysThereWhenTheOneAboveIsOpen(string place)
+    {
+        Visit(place, Places.RoomsOf(place).First());
+        foreach (var room in WFGeneralGameManager.Instance!.rooms)
+        {
+            foreach (var lower in room.room.Live()?.Object.AllBelow<WFEDoor>(inactiveToo: true) ?? [])
+            {
+                if (lower.Name != "lower" || lower.Transform.Parent!.Child("upper")?.Object.First<WFEDoor>() is not { } upper) continue;
+                var things = lower.Object.AllBelow<WFDraggableObject>(inactiveToo: true);
+                if (things.Count == 0) continue;
+                WFCameraManager.Instance!.GoToRoom(room.RoomName, room.ShareOf(lower.WorldPositionX), 0);
+                stage.Wait(1);
+                upper.NextState();
+                stage.Wait(1);
+                lower.NextState();
+                stage.Wait(1);
+                foreach (var thing in things) Assert.Same(lower.Transform.Child("board"), thing.Transform.Parent);
+            }
+        }
+    }
+
     [Fact]
     public void WhatIsTooTallForACupboardDoesNotLookOutAboveItsShutDoors()
     {
