@@ -254,7 +254,7 @@ public partial class WFDraggableObject
     }
 
     /// <summary>What lies in a drawer finds the board of that one first, also when another drawer hangs open right above.</summary>
-    WFPlacementCollider? OwnBoard(float reach) => Physics.PlacementHit(0) is { Collider.IsTrigger: false } board
+    WFPlacementCollider? OwnBoard(float reach) => Physics.PlacementHit(0.1f) is { Collider.IsTrigger: false } board
         && board.Object == Object.Parent && Physics.SupportBottom - board.Top < reach ? board : null;
 
     /// <summary>It lies on the surface to which it belongs. Those behind closed doors and the water of a pool have their own ways.</summary>
