@@ -1,5 +1,6 @@
 using System.Globalization;
 using Wrenfold.Custom.Home;
+using Wrenfold.Custom.Street;
 
 namespace Wrenfold.Tests;
 
@@ -163,14 +164,21 @@ public sealed class NextDayTests : IDisposable
         RestlessChildTests.Play(first, seed, 2, [.. Scenes.All<WFDraggableObject>()]);
         first.Wait(5);
         // Sounds that still play hang on things, and are gone the next day.
-        days.Open(room);
-        days.Close();
+        OpenAndClose();
         var evening = Rooms();
-        days.Open(room);
-        days.Close();
+        OpenAndClose();
         var morning = Rooms();
         var differences = evening.Keys.SelectMany(room => SavedTree.Differences(evening[room], morning[room]).Select(one => $"{room}: {one}")).ToList();
         Assert.True(differences.Count == 0, string.Join(Environment.NewLine, differences));
+
+        void OpenAndClose()
+        {
+            days.Open(room);
+            // The hour behind the window is drawn by lot each day.
+            foreach (var window in Scenes.All<WCFStreetBedroomWeather>(inactiveToo: true))
+                foreach (var hour in window.dayCycles) (hour.Active, hour.First<SpriteDisplay>()!.Color) = (false, Color.White);
+            days.Close();
+        }
     }
 
     /// <summary>Standing, on the sofa, and in bed.</summary>

@@ -53,7 +53,7 @@ public sealed class CupboardTests : AtHome
         Assert.Equal(0, Vector2.Distance(from, food.WorldPosition), 0.02f);
     }
 
-    /// <summary>The open drawer above hangs right over what wakes in the one below.</summary>
+    /// <summary>The open drawer above hangs right over what wakes in the one below. The handle shuts it, full or not.</summary>
     [Theory]
     [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
     public void WhatLiesInADrawerStaysThereWhenTheOneAboveIsOpen(string place)
@@ -73,6 +73,8 @@ public sealed class CupboardTests : AtHome
                 lower.NextState();
                 stage.Wait(1);
                 foreach (var thing in things) Assert.Same(lower.Transform.Child("board"), thing.Transform.Parent);
+                finger.Tap(lower.WorldPosition - new Vector2(0, 0.2f)).Rest(1);
+                Assert.False(lower.isOpen, lower.Object.Path);
             }
         }
     }
