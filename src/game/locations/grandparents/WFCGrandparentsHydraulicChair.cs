@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom.Grandparents;
 
-/// <summary>A chair whose lever lifts whoever sits on it, up to where the jam is.</summary>
+/// <summary>A chair whose lever lifts whoever sits on it, or whatever lies there, up to where the jam is.</summary>
 public sealed class WFCGrandparentsHydraulicChair : WFBehaviour
 {
     const float Time = 0.2f;
@@ -20,6 +20,7 @@ public sealed class WFCGrandparentsHydraulicChair : WFBehaviour
         var way = new Vector2(0, moveAmount);
         var seat = new TwoPlaces(this, isUp, Time, turned: up => isUp = up).SlideBy(socket.Transform, way).SlideBy(clickable.Transform, way)
             .Scale(spring, new(1, stretch.X), new(1, stretch.Y)).Locks(clickable.EventCollider);
+        if (FillFromCildren<WFPlacementCollider>(out var cushion)) seat.SlideBy(cushion.Transform, way);
         Taps.Hear(this, clickable, seat.Toggle, TapMoment.Release);
     }
 }
