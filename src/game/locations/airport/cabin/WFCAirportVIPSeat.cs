@@ -10,6 +10,9 @@ public sealed class WFCAirportVIPSeat : WFBehaviour
     /// <summary>Each form, with its place for somebody.</summary>
     public SceneObject? seatSeating, seatLaying;
     public Transform? seatPockets;
+
+    /// <summary>What lies on the bed beside the chair falls off as it folds up.</summary>
+    public WFPlacementCollider? mattress;
     public RObject seatSeatingSprite = new(), seatLayingSprite = new();
 
     /// <summary>The buttons, each as it looks while its form is there and while it is not.</summary>
@@ -45,6 +48,7 @@ public sealed class WFCAirportVIPSeat : WFBehaviour
         OneShown.Either(isSeat, seatOnSpr.Target, seatOffSpr.Target);
         OneShown.Either(isSeat, layOffSpr.Target, layOnSpr.Target);
         if (seatPockets.Live() is { } pockets) pockets.LocalPosition = pockets.LocalPosition with { X = isSeat ? PocketsBySeat : PocketsByBed };
+        mattress.Live()?.SetUsable(!isSeat);
         pressed.Release();
         if ((isSeat ? seatBtn : layBtn).Live()?.Object.First<BoxCollider>() is { } button) pressed.Take(button);
     }
