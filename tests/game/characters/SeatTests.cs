@@ -35,6 +35,34 @@ public sealed class SeatTests : AtHome
     }
 
     [Fact]
+    public void WhoeverIsLetGoHighAboveABenchSitsDown()
+    {
+        Open("Garden");
+        var seat = Place("garden-bench", "seat");
+        Go("Garden", Cameras.currentRoom!.ShareOf(seat.WorldPositionX));
+        BringIn(Person("mother"), seat.WorldPosition + new Vector2(0.1f, 1.9f));
+        Assert.Equal(CharState.Sitting, Person("mother").charState);
+        Assert.Equal(Person("mother").DraggableObject, seat.FirstChild);
+    }
+
+    /// <summary>The next one is furniture of its own. He stood on its cushion.</summary>
+    [Fact]
+    public void WhoeverIsPutOntoATakenCinemaSeatSitsDownOnTheNext()
+    {
+        Visit("cinema", "CinemaHall");
+        var (taken, next) = (Place("front-bear-seat", "seat"), Place("front-rabbit-seat", "seat"));
+        Go("CinemaHall", Cameras.currentRoom!.ShareOf(taken.WorldPositionX));
+        WFDraggableObject Come() => Resources.Get<Template>("people/child-boy")!.Copy(new Vector3(taken.WorldPositionX, 0.4f, 0)).First<WFDraggableObject>()!;
+        foreach (var seat in (ReadOnlySpan<WFSocket>)[taken, next])
+        {
+            var guest = Come();
+            stage.Wait(0.5f);
+            Carry(guest.Object.First<Creature>()!, taken.WorldPosition + new Vector2(0.1f, 0.3f));
+            Assert.Equal(guest, seat.FirstChild);
+        }
+    }
+
+    [Fact]
     public void WhoeverSitsOnSmallFurnitureIsNoSmallerTheNextDay()
     {
         Open("Hall");

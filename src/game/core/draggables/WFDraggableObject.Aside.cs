@@ -32,9 +32,16 @@ public partial class WFDraggableObject
         return (board.Left - foot.Left, board.Right - foot.Right);
     }
 
-    void StepPastSitters()
+    /// <returns>Whether there is another seat, which is taken at once.</returns>
+    bool StepPastSitters()
     {
-        if (Object.First<Creature>() is { } somebody && StandingRoom.WayPastSitters(somebody) is not 0 and var way) Step(FirmWay(way));
+        if (Object.First<Creature>() is not { } somebody || StandingRoom.WayPastSitters(somebody) is not (not 0 and var way)) return false;
+        way = FirmWay(way);
+        WorldPositionX += way;
+        if (SitsDownOn(Physics.PlacementHit(0))) return true;
+        WorldPositionX -= way;
+        Step(way);
+        return false;
     }
 
     /// <summary>Whoever makes room on a counter does not end half beside the next one.</summary>

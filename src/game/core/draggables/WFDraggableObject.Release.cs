@@ -219,7 +219,7 @@ public partial class WFDraggableObject
         if (IsTakenBy(over, position)) return;
         var isOverObject = ComeBefore(over, ref surface);
         if (surface != null && !isOverObject && !StaysOn(surface)) return;
-        StepPastSitters();
+        if (!isOverObject && SitsDownOn(surface) || StepPastSitters()) return;
         if (Physics.Kinematic)
         {
             PutOn(surface);
@@ -234,6 +234,9 @@ public partial class WFDraggableObject
         if (isOverObject && over is { IsCreature: true }) FindGapAtFeet(over);
         Fall();
     }
+
+    /// <summary>Whoever is let go high above a chair does not stand on it.</summary>
+    bool SitsDownOn(WFPlacementCollider? cushion) => cushion != null && WFSocket.SeatOf(cushion, this) is { } seat && seat.Receive(this);
 
     WFDraggableObject? ThingUnder(Vector2 position)
     {

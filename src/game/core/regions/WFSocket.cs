@@ -146,13 +146,25 @@ public partial class WFSocket : ISensitive, IResponse
         var (nearest, least) = (this, float.MaxValue);
         foreach (var part in furniture.Children)
         {
-            if (part.Object.First<WFSocket>() is not { Object.IsShown: true, IsSeat: true, Works: true, Collider.Works: true } seat || !seat.HasRoomFor(guest)) continue;
-            if (seat.IsRefused(guest)) continue;
+            if (part.Object.First<WFSocket>() is not { Object.IsShown: true } seat || !seat.IsSeatFor(guest)) continue;
             var distance = seat.DistanceTo(guest);
             if (distance < least) (nearest, least) = (seat, distance);
         }
         return nearest;
     }
+
+    /// <summary>The free seat to which a cushion belongs, where somebody is about to come down on it.</summary>
+    internal static WFSocket? SeatOf(WFPlacementCollider cushion, WFDraggableObject guest)
+    {
+        const float near = 0.1f;
+        if (!guest.IsCreature || ((WFBehaviour?)cushion.Object.FirstAbove<WFDraggableObject>() ?? cushion.Object.FirstAbove<WFStandsAtHeight>()) is not { } furniture) return null;
+        foreach (var seat in furniture.Object.AllBelow<WFSocket>())
+            if (MathF.Abs(cushion.Top - seat.WorldPositionY) < near && seat.IsCarriedBy(guest) && seat.IsSeatFor(guest)
+                && seat.Collider!.Bounds is var reach && guest.WorldPositionX > reach.Left && guest.WorldPositionX < reach.Right) return seat;
+        return null;
+    }
+
+    bool IsSeatFor(WFDraggableObject guest) => IsSeat && Works && Collider is { Works: true } && HasRoomFor(guest) && !IsRefused(guest);
 
     /// <summary>Whether the place or the thing minds.</summary>
     internal bool IsRefused(WFDraggableObject thing) => thing.socketIgnoreInterogations.Invoke(this) || draggableIgnoreInterogations.Invoke(thing, thing.WorldPosition);
