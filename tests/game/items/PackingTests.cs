@@ -109,6 +109,28 @@ public sealed class PackingTests : AtHome
         Assert.Equal((scale, turns), (fit.Scale, fit.Turns), (a, b) => Math.Abs(a.Item1 - b.Item1) < 1e-5 && a.Item2 == b.Item2);
     }
 
+    [Theory]
+    [InlineData("globe")]
+    [InlineData("candle")]
+    public void WhatMovesByItselfMovesOnWhenItComesOutOfASuitcase(string name)
+    {
+        Open("Bedroom", 0.8f);
+        void Tap() => finger.Tap(Suitcase.Object.First<WFDraggableObject>()!.WorldPosition + new Vector2(0.3f, 0.3f)).Rest(0.5f);
+        Tap();
+        var (thing, inside) = (Thing(name), Suitcase.Object.FirstBelow<WFSocket>()!);
+        thing.WorldPosition = inside.WorldPosition + new Vector2(-2.5f, -0.2f);
+        stage.Frames(2);
+        finger.Down(MiddleOf(thing)).Rest(0.3f).Move(inside.WorldPosition).Rest(0.2f).Up().Rest(0.3f);
+        Assert.Equal(name, Held(inside));
+        Tap();
+        Assert.Equal("", Held(inside));
+        string Look() => string.Join(' ', thing.Object.AllBelow<SpriteDisplay>().Select(static part => $"{part.Sprite?.Name} {part.Transform.LocalScale}"));
+        stage.Wait(1);
+        var seen = Look();
+        stage.Wait(0.2f);
+        Assert.NotEqual(seen, Look());
+    }
+
     [Fact]
     public void ASuitcaseIsPackedPictureByPictureAndUnpackedTheNextDay()
     {

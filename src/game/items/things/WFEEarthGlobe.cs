@@ -7,17 +7,15 @@ public sealed class WFEEarthGlobe : WFInteractive
 
     public Sprite[] sprites = [];
 
-    protected override void Started()
-    {
-        if (sprites.Length > 0 && FillFromCildren<SpriteDisplay>(out var earth)) Run(ChangingSpritesBetweenSeconds(earth));
-    }
+    SpriteDisplay? earth;
 
-    Steps ChangingSpritesBetweenSeconds(SpriteDisplay earth)
+    protected override void Started() => FillFromCildren(out earth);
+
+    protected override void Frame() => ChangingSpritesBetweenSeconds();
+
+    /// <summary>By the clock: a suitcase ends all that runs in what it packs.</summary>
+    void ChangingSpritesBetweenSeconds()
     {
-        for (var index = 0; ; index = (index + 1) % sprites.Length)
-        {
-            earth.Sprite = sprites[index];
-            yield return Interval;
-        }
+        if (sprites.Length > 0 && earth.Live() is { } shown) shown.Sprite = sprites[(int)(Clock.Now / Interval) % sprites.Length];
     }
 }

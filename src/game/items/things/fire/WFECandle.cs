@@ -19,10 +19,9 @@ public sealed class WFECandle : WFBehaviour
     public float animSpeed = 0.5f, lightUpSpeed = 6;
     public bool isLit;
 
-    readonly OneRun burning;
     WFDraggableObject? draggable;
-
-    public WFECandle() => burning = new(this);
+    bool isGrown = true;
+    int way = 1;
 
     float Height
     {
@@ -43,12 +42,6 @@ public sealed class WFECandle : WFBehaviour
             }
         }
         SaveCare.Of(this).Settle(Calm);
-    }
-
-    /// <summary>Also when it comes out of a box.</summary>
-    protected override void SwitchedOn()
-    {
-        if (isLit) burning.Start(LitCandle());
     }
 
     /// <summary>No save keeps a flicker.</summary>
@@ -74,26 +67,30 @@ public sealed class WFECandle : WFBehaviour
 
     void CandleLight(bool sound)
     {
-        burning.Stop();
         candleSprite!.Object.Active = isLit;
         if (sound) WFSoundManager.Instance?.Play(isLit ? onSound : offSound);
         if (!isLit) return;
         Height = Spark;
-        burning.Start(LitCandle());
+        isGrown = false;
     }
 
-    Steps LitCandle()
+    /// <summary>No routine: a suitcase ends all that run in what it packs.</summary>
+    protected override void Frame()
     {
-        while (Height < 1)
-        {
-            Height = MathF.Min(1, Height + lightUpSpeed * Clock.FrameTime);
-            yield return Wait.Frame;
-        }
-        for (var way = 1; animated;)
-        {
-            way = Height > Highest ? -1 : Height < Lowest ? 1 : way;
-            Height += animSpeed * Clock.FrameTime * way;
-            yield return Wait.Frame;
-        }
+        if (!isLit) return;
+        if (!isGrown) LitCandle();
+        else if (animated) AnimateCandle();
+    }
+
+    void LitCandle()
+    {
+        Height = MathF.Min(1, Height + lightUpSpeed * Clock.FrameTime);
+        isGrown = Height == 1;
+    }
+
+    void AnimateCandle()
+    {
+        way = Height > Highest ? -1 : Height < Lowest ? 1 : way;
+        Height += animSpeed * Clock.FrameTime * way;
     }
 }
