@@ -27,10 +27,6 @@ public sealed class WFCShower : WFBehaviour
     {
         if (!Runs || socket.Live()?.FirstPresent is not { } thing) return;
         if (thing.Object.First<WFECharacterController>() is { } person) person.removeShampooPS();
-        else if (thing.Object.First<WFEPetController>() is { } pet)
-        {
-            pet.removeShampooPS();
-            pet.ResetDirtPatterns();
-        }
+        else if (thing.Object.First<WFEPetController>() is { } pet) ShowerWater.Wash(pet);
     }
 }
