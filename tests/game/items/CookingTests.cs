@@ -301,15 +301,16 @@ public sealed class CookingTests : AtHome
     void PourIn(string name, float seconds) =>
         finger.Down(MiddleOf(Thing(name))).Rest(0.1f).Move(Bowl.WorldPosition + new Vector2(-0.1f, 0.9f)).Rest(seconds).Move(Bowl.WorldPosition + new Vector2(-2.2f, 1.2f)).Rest(0.6f).Up().Rest(0.5f);
 
-    [Fact]
-    public void MilkThatIsLetGoWhereItPoursStandsBesideTheBowlHoweverFastItCame()
+    [Theory, InlineData("milk"), InlineData("milk-bottle")]
+    public void MilkThatIsLetGoWhereItPoursRestsBesideTheBowlHoweverFastItCame(string from)
     {
         Open("Kitchen", 0.6f);
-        var milk = Thing("milk");
+        var milk = Thing(from);
         milk.WorldPosition = Bowl.WorldPosition + new Vector2(-2.2f, 0.5f);
         milk.BeginDrop();
         finger.Rest(0.5f).Down(MiddleOf(milk)).Rest(0.2f).Move(Bowl.WorldPosition + new Vector2(0.05f, 0.9f), 0.1f).Rest(1.6f).Up().Rest(1.5f);
         Assert.InRange(MathF.Abs(milk.WorldPositionX - Bowl.WorldPositionX), 0, 1);
+        Assert.Equal(Bowl.WorldPositionY, milk.Sprites!.MainSprite!.Bounds.Bottom, 0.1f);
     }
 
     [Fact]

@@ -37,7 +37,17 @@ public sealed class WFESpriteManager : WFInteractive
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        if (Thing.CurrentSocketParent is not { } socket || !sockets.Contains(socket.socketTag)) ShowLying();
+        if (Thing.CurrentSocketParent is not { } socket || !sockets.Contains(socket.socketTag)) LieDown();
+    }
+
+    /// <summary>Let go while it pours it still leans, and is measured as it will lie.</summary>
+    void LieDown()
+    {
+        var look = Thing.Sprites!;
+        var turn = look.LocalRotation;
+        look.LocalRotation = Thing.defaultRotation;
+        ShowLying();
+        look.LocalRotation = turn;
     }
 
     protected override void OnBeforeSocketReceive(object sender, WFSocket socket)
