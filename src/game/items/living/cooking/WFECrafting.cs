@@ -29,7 +29,7 @@ public sealed class WFECrafting : WFBehaviour
         public Color tint = Color.White;
         public bool gotit;
 
-        /// <summary>Where a stream leaves the picture of a liquid, and how far beside the container that is held.</summary>
+        /// <summary>Where a stream leaves the picture of a liquid, and how far beside the container that is held. Without one it is the top of whatever it comes in.</summary>
         public Vector2 psOffset;
 
         public bool IsIn(string text) => name != "" && text.Contains(name, StringComparison.OrdinalIgnoreCase);
@@ -213,6 +213,7 @@ public sealed class WFECrafting : WFBehaviour
     Steps Pour(WFDraggableObject draggable, Ingredient ingredient)
     {
         var (look, isIn, side) = (draggable.Sprites!.Transform, false, 0);
+        var spout = ingredient.psOffset == default ? new(0, draggable.Physics.SeenBounds.Top - draggable.WorldPositionY) : ingredient.psOffset;
         while (draggable.Live() != null && spinners.TryGetValue(draggable, out var isHeld))
         {
             // It hangs where it pours, so that only the finger tells when it is taken away.
@@ -225,13 +226,13 @@ public sealed class WFECrafting : WFBehaviour
             {
                 (side, isIn) = (draggable.WorldPositionX < WorldPositionX ? -1 : 1, false);
                 draggable.lockPosition = true;
-                draggable.WorldPosition = WorldPosition + snapLiquidTo + new Vector2(side * ingredient.psOffset.Y, 0);
+                draggable.WorldPosition = WorldPosition + snapLiquidTo + new Vector2(side * spout.Y, 0);
             }
             var angle = AngleOf(look);
             var target = isHeld ? side * Leaning : 0;
             var step = (isHeld ? LeanSpeed : RightingSpeed) * Clock.FrameTime;
             var isThere = Rotate(look, angle < target ? step : -step, MathF.Min(angle, target), MathF.Max(angle, target));
-            if (isHeld && MathF.Abs(angle) > FlowsFrom) Flow(look, ingredient, side);
+            if (isHeld && MathF.Abs(angle) > FlowsFrom) Flow(GetRotatedOffset(look, spout), ingredient.tint, side);
             if (isHeld && isThere && !isIn)
             {
                 isIn = true;
@@ -248,12 +249,12 @@ public sealed class WFECrafting : WFBehaviour
         hovering!.GetHoverData(draggable) is not { } finger || Vector2.Distance(finger.pointerPosition, hovering.WorldPosition) > Reach;
 
     /// <summary>Towards the container, from wherever the spout is by now.</summary>
-    void Flow(Transform look, Ingredient ingredient, int side)
+    void Flow(Vector2 spout, Color tint, int side)
     {
         if (psLiquid.Live() is not { } stream) return;
-        stream.Transform.Position = GetRotatedOffset(look, ingredient.psOffset).At(0);
+        stream.Transform.Position = spout.At(0);
         if (stream.IsEmitting) return;
-        stream.StartColor = ingredient.tint;
+        stream.StartColor = tint;
         stream.Velocity = stream.Velocity with { X = -side * MathF.Abs(stream.Velocity.X) };
         stream.Play();
     }
