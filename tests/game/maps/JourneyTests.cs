@@ -676,10 +676,33 @@ public sealed class JourneyTests : IDisposable
         Places.Go(stage, GPSMap.RoomName);
         stage.Wait(1);
         var before = Shown("museum");
-        stage.Finger().Down(before + new Vector2(0, 0.5f)).Move(before + new Vector2(-3, 0.5f)).Up();
+        stage.Finger().Down(before + new Vector2(0, 0.5f)).Move(before + new Vector2(-3, 0.5f)).Rest(0.1f).Up();
         stage.Wait(1);
         Assert.InRange(Shown("museum").X - before.X, -3.5f, -2);
         Assert.False(GPSMap.instance!.goButton!.Object.IsShown);
+    }
+
+    [Fact]
+    public void AQuickSwipeThatBeginsOnAHouseMovesTheMapAsFarAsOneBesideIt()
+    {
+        var stage = Open("home", "FrontYard");
+        Places.Go(stage, GPSMap.RoomName);
+        stage.Wait(1);
+        var town = Named<GPSMapSlider>("town").Transform;
+        var house = Shown("museum") + new Vector2(0, 0.5f);
+        var meadow = At("duck") - new Vector2(0, 1);
+        Assert.InRange(Swiped(house), Swiped(meadow) * 0.8f, Swiped(meadow));
+
+        Vector2 At(string name) => town.Child(name)!.Object.First<Collider>()!.Bounds.Centre.Flat();
+
+        float Swiped(Vector2 from)
+        {
+            var before = town.Position;
+            stage.Finger().Down(from).Move(from - new Vector2(3, 0), 0.1f).Up().Rest(1);
+            var way = before.X - town.Position.X;
+            town.Position = before;
+            return way;
+        }
     }
 
     [Fact]

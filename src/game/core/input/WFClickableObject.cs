@@ -48,6 +48,10 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     ContentMachine? stateMachine;
 
     internal bool IsPressed => touch == Touch.Pressed;
+
+    /// <summary>A finger is still on it that means what lies behind.</summary>
+    internal bool IsSwiped => touch == Touch.Swipe;
+
     public Vector2 PointerPosition => pointerPosition;
     public Collider? EventCollider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>());
     public PhysicsBody? ClickableBody => clickableBody.Live() ?? (clickableBody = Object.First<PhysicsBody>());
@@ -122,7 +126,9 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     {
         if (touch == Touch.Landed)
         {
-            if (Vector2.Distance(position, startPos) > (waitsForRelease || Clock.Now < lastTime ? Roll : WFDraggableObject.Roll)) touch = Touch.Swipe;
+            var (way, roll) = (Vector2.Distance(position, startPos), waitsForRelease || Clock.Now < lastTime ? Roll : WFDraggableObject.Roll);
+            // A quick finger has gone far beyond by now, and that belongs to the swipe.
+            if (way > roll) (touch, pointerPosition) = (Touch.Swipe, Vector2.Lerp(startPos, position, roll / way));
             else
             {
                 if (!waitsForRelease && Clock.Now >= lastTime) Press(position);
@@ -145,8 +151,9 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     {
         if (touch == Touch.Swipe)
         {
+            var movement = position - pointerPosition;
             pointerPosition = position;
-            OnSwipe?.Invoke(delta);
+            OnSwipe?.Invoke(movement);
         }
         if (touch != Touch.Pressed || actAsBackground && delta.Length() > SlowDrag) return;
         OnPointerDrag?.Invoke(this, position);

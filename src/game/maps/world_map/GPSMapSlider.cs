@@ -11,6 +11,10 @@ public sealed class GPSMapSlider : WFInteractive
     /// <summary>What the finger that leads the map came down on: of several fingers the last one.</summary>
     object? held;
 
+    /// <summary>The house over which a finger slides, and how far that went since the last frame.</summary>
+    WFClickableObject? crossed;
+    Vector2 slid;
+
     /// <summary>The window, around <see cref="localBoundsTo"/> if that is set.</summary>
     [Stored] Rectangle _bounds;
     public Transform? localBoundsTo;
@@ -40,7 +44,7 @@ public sealed class GPSMapSlider : WFInteractive
             part.OnPointerDown += OnPointerDown;
             part.OnPointerHold += OnPointerHold;
             part.OnPointerUp += OnPointerUp;
-            part.OnSwipe += Swipe;
+            part.OnSwipe += movement => (crossed, slid) = (part, slid + movement);
         }
     }
 
@@ -51,18 +55,16 @@ public sealed class GPSMapSlider : WFInteractive
         // Whoever led it has lifted, and this finger is still there.
         if (held == null) OnPointerDown(sender, position);
         if (sender != held) return;
-        delta = Along(new Vector3(position, 0) - lastPosition);
-        Move(delta);
+        Drag(position - lastPosition.Flat());
         lastPosition = new(position, 0);
     }
 
-    void Swipe(Vector2 movement) => Move(Along(new(movement, 0)));
-
     /// <summary>What is no larger than the window does not move in it.</summary>
-    Vector3 Along(Vector3 way)
+    void Drag(Vector2 way)
     {
         var (inside, window) = (ContentBounds.Size, Bounds.Size);
-        return new(inside.X < window.X ? 0 : way.X, inside.Y < window.Y ? 0 : way.Y, 0);
+        delta = new(inside.X < window.X ? 0 : way.X, inside.Y < window.Y ? 0 : way.Y, 0);
+        Move(delta);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)
@@ -72,7 +74,14 @@ public sealed class GPSMapSlider : WFInteractive
 
     protected override void Frame()
     {
+        var way = slid;
+        slid = default;
         if (held != null) return;
+        if (crossed.Live() is { IsSwiped: true })
+        {
+            Drag(way);
+            return;
+        }
         if (width != Width)
         {
             width = Width;
