@@ -89,6 +89,24 @@ public sealed class JourneyTests : IDisposable
         if (car.Object.AllBelow<WFSocket>().Find(static one => one.Name == "guest") is { } seat) Assert.True(seat.Object.First<PhysicsBody>()!.Works);
     }
 
+    [Fact]
+    public void ATapOnAWindowMeansTheDoorOrWhoeverLooksOut()
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        var window = Seat("driver").WorldPosition + new Vector2(0, 1.4f);
+        var door = Car.Object.AllBelow<WFEClickObjectAnimation>().Find(static one => one.Name == "door")!;
+        stage.Finger().Tap(window).Rest(0.8f);
+        Assert.NotEqual(0, door.index);
+        stage.Finger().Tap(window).Rest(0.8f);
+        Assert.Equal(0, door.index);
+        var brother = Named<WFECharacterController>("big-brother");
+        stage.Finger().Drag(brother.Head!, window).Rest(1);
+        Assert.Equal(Seat("driver"), brother.DraggableObject.CurrentSocketParent);
+        stage.Finger().Tap(window).Rest(0.8f);
+        Assert.Equal(0, door.index);
+    }
+
     [Theory]
     [InlineData("family-car")]
     [InlineData("ambulance")]
