@@ -80,6 +80,41 @@ public sealed class CupboardTests : AtHome
     }
 
     [Fact]
+    public void WhatTwoFingersPutOntoAShelfAtOnceStaysThereWhenItsDoorShuts()
+    {
+        Open("Kitchen", 0.2f);
+        var (door, other) = (The<WFEDoor>("sink-counter/cupboard/door"), stage.Finger(1));
+        Press();
+        WFDraggableObject[] things = [Thing("salt"), Thing("nesting-dolls")];
+        var places = Array.ConvertAll(things, static thing => thing.WorldPosition + new Vector2(0.25f, 0));
+        Finger[] fingers = [finger, other];
+        for (var i = 0; i < 2; i++) fingers[i].Down(things[i].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(places[i] + new Vector2(0, 1.5f));
+        for (var i = 0; i < 2; i++) fingers[i].Move(places[i] + fingers[i].Place - things[i].WorldPosition + new Vector2(0, 0.25f));
+        foreach (var one in fingers) one.Up();
+        stage.Wait(1);
+        Press();
+        for (var i = 0; i < 2; i++) Assert.InRange(Vector2.Distance(places[i], things[i].WorldPosition), 0, 0.1f);
+
+        void Press() => finger.Tap(door.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+    }
+
+    [Fact]
+    public void ABallThatBouncesInTheShedComesDownAgain()
+    {
+        Open("ChildrenRoom");
+        var (friend, ball) = (Person("friend"), Thing("volleyball"));
+        TakeAlong(friend, ball);
+        Go("FrontYard");
+        var board = The<WFPlacementCollider>("shed/door/board");
+        finger.Tap(The<WFEDoor>("shed/door/door").Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+        BringIn(friend, new(board.WorldPositionX + 3, 0.8f));
+        Carry(Thing("bucket"), new(board.WorldPositionX - 3, 0.8f));
+        Carry(ball, board.WorldPosition + new Vector2(0, 0.8f));
+        Assert.Equal(board.Object, ball.Object.Parent);
+        Assert.InRange(ball.Physics.SupportBottom - board.WorldPositionY, -0.03f, 0.03f);
+    }
+
+    [Fact]
     public void WhatIsTooTallForACupboardDoesNotLookOutAboveItsShutDoors()
     {
         Open("Kitchen");
