@@ -41,6 +41,11 @@ public sealed class KitchenTests : AtHome
         var (bin, fruit) = (Named<WFClickableObject>("frog-bin"), Bowl.WorldPosition + new Vector2(0, 0.4f));
         finger.Down(fruit).Move(MiddleOf(bin)).Rest(0.5f);
         Assert.True(Lid() > 40);
+
+        // It waits for the last of two.
+        var other = stage.Finger(1).Down(Thing("milk-jug").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(MiddleOf(bin)).Rest(0.3f);
+        other.Move(MiddleOf(bin) + new Vector2(-3, 1)).Rest(1.5f);
+        Assert.True(Lid() > 40);
         finger.Up().Rest(2);
         Assert.Equal(0, Lid(), 0.1f);
 

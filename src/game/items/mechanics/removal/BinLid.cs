@@ -9,12 +9,13 @@ public sealed class BinLid
     const float AfterDrop = 0.5f, AfterTap = 1;
 
     readonly WFBehaviour owner;
+    readonly WFSocket? bin;
     readonly Action<bool> show;
     readonly OneRun shutting;
 
     public BinLid(WFBehaviour owner, WFSocket? bin, WFClickableObject? button, Action<bool> show, TapMoment moment = TapMoment.Press)
     {
-        (this.owner, this.show, shutting) = (owner, show, new(owner));
+        (this.owner, this.bin, this.show, shutting) = (owner, bin, show, new(owner));
         Taps.Hear(owner, button, HandleTap, moment);
         SaveCare.Of(owner).Settle(() => Set(false));
         Set(false);
@@ -68,7 +69,8 @@ public sealed class BinLid
     Steps Shut(float seconds)
     {
         yield return seconds;
-        if (!IsOpen) yield break;
+        // Another finger may hold something over it.
+        if (!IsOpen || bin.Live()?.GetSensedObjects().Count > 0) yield break;
         Set(false);
         Play(Shuts);
     }
