@@ -37,4 +37,18 @@ public sealed class DoorwayTests() : InPlace("mall")
         Carry("guard", doorway.WorldPosition + new Vector2(4, -1));
         Assert.Equal((null, 1), (guard.CurrentSocketParent, guard.Transform.WorldScale.X));
     }
+
+    [Fact]
+    public void TheDoorOpensAgainForWhoeverComesBackWhileItShuts()
+    {
+        Open("Plaza", 0.3f);
+        var (doorway, open) = (The<WFSocket>("doorway").WorldPosition + new Vector2(0, 1.4f), The<Transform>("doors/open").Object);
+        Lift(Person("guard"));
+        finger.Move(doorway).Rest(1.5f);
+        Assert.True(open.Active);
+        finger.Move(doorway + new Vector2(4, 0), 0.2f).Rest(0.5f);
+        Assert.False(open.Active);
+        finger.Move(doorway, 0.1f).Rest(1.5f);
+        Assert.True(open.Active);
+    }
 }

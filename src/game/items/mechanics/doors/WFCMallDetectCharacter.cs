@@ -43,8 +43,16 @@ public class WFCMallDetectCharacter : WFBehaviour
     {
         if (draggable.Object.First<WFECharacterController>() is not { } character) return;
         OnCharacterDetected?.Invoke(character);
-        if (characters.Count == 0) anim.Live()?.PlayAnimation(Soon);
+        if (characters.Count == 0) Run(Open());
         if (!characters.Contains(character)) characters.Add(character);
+    }
+
+    Steps Open()
+    {
+        if (anim.Live() is not { } door || door.PlayAnimation(Soon)) yield break;
+        // It still shuts behind the last one.
+        yield return Wait.Inner(door.anim.Rest());
+        if (characters.Count > 0) door.PlayAnimation(Soon);
     }
 
     protected virtual void Socket_OnDraggableExitOverMe(object sender, WFDraggableObject draggable, Vector2 position)
