@@ -91,6 +91,16 @@ public sealed class StackTests : AtHome
         }
     }
 
+    [Fact]
+    public void APlateThatASecondFingerTakesOffAPileInTheHandKeepsItsSize()
+    {
+        Open("Kitchen", 0.4f);
+        finger.Down(Plate("plate").WorldPosition + new Vector2(0, 0.02f)).Rest(0.3f).Move(Floor(1) + new Vector2(0, 1)).Rest(0.2f);
+        stage.Finger(1).Down(Middle(Plate("plate-honey"))).Rest(0.2f).Move(Floor(3)).Rest(0.2f).Up().Rest(1);
+        Assert.Equal("rose mint", Pile("plate"));
+        Assert.Equal(1, Thing("plate-honey").Transform.WorldScale.X, 0.001f);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.1f)]

@@ -305,6 +305,8 @@ public sealed class WFEStackable : WFInteractive
             top.SetAsChild(false, false, false);
             top.Thing.IgnoreThisTap();
             top.Active = true;
+            // A pile in a hand is drawn larger, and what comes off it must not stay so.
+            if (Thing.Sprites is { } pictures) top.Thing.Scale /= pictures.Scale;
             if (sender is WFClickableObject handle) WFCameraManager.Instance?.SetDraggable(handle, top.Thing, position);
             if (overrideReparenting) WFUtilities.SetParent(top.Object, Object.Parent);
             top.SetSubRigidBodies(true);
