@@ -88,6 +88,22 @@ public sealed class TerminalTests() : InPlace("airport")
         }
     }
 
+    /// <summary>It blinks meanwhile, and the second tap may come while it is lit.</summary>
+    [Fact]
+    public void TheSwitchOfTheDiscoBallIsDarkAgainWhenThatIsOff()
+    {
+        Open("ShopHall");
+        var light = The<SpriteDisplay>("souvenirs/switch-1/lit").Object;
+        foreach (var seconds in (float[])[2, 2.2f])
+        {
+            finger.Tap(At("souvenirs/switch-1")).Rest(seconds);
+            Assert.NotNull(Heard("music-runway"));
+            finger.Tap(At("souvenirs/switch-1")).Rest(2);
+            Assert.Null(Heard("music-runway"));
+            Assert.False(light.Active);
+        }
+    }
+
     [Fact]
     public void AnotherPosterComesWithEachTapAlsoAfterADayThatEndedBetweenTwo()
     {

@@ -56,6 +56,7 @@ public sealed class WFCAiportDiscoBall : TapReaction
         blink.Stop();
         run.Start(DiscoBall());
         if (isOn) blink.Start(ButtonBlink());
+        else turnedOnButton.Target!.Active = false;
     }
 
     Steps DiscoBall()
