@@ -64,8 +64,5 @@ public sealed class WFCStreetScooter : WFBehaviour
     }
 
     /// <summary>While the ride is out of view, its rider stays out of the tray.</summary>
-    static void SetFree(WFDraggableObject? rider, bool free)
-    {
-        rider.Live()?.Object.First<Creature>()?.KeepFromTray(!free);
-    }
+    static void SetFree(WFDraggableObject? rider, bool free) => rider.Live()?.Object.First<Creature>()?.KeepFromTray(!free);
 }

@@ -152,11 +152,7 @@ public sealed class WFCAirportPlaneEasterEgg : WFBehaviour
         if (bg.Live()?.First<Collider>() is { } touched) asleep.Take(touched);
     }
 
-    static void Still(SceneObject thing)
-    {
-        if (thing.First<WFEObjectAnimation>() is not { } frames) return;
-        frames.StandStill();
-    }
+    static void Still(SceneObject thing) => thing.First<WFEObjectAnimation>()?.StandStill();
 
     void Show(int points)
     {

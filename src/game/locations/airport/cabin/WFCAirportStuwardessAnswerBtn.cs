@@ -41,7 +41,6 @@ public sealed class WFCAirportStuwardessAnswerBtn : WFInteractive
     Steps BeStill()
     {
         yield return Wait.Frame;
-        if (isOn || !Fill<WFEClickObjectAnimation>(out var blinking)) yield break;
-        blinking.StandStill();
+        if (!isOn) Object.First<WFEClickObjectAnimation>()?.StandStill();
     }
 }
