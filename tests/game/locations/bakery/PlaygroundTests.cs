@@ -165,6 +165,24 @@ public sealed class PlaygroundTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void AToyFromTheBoxGrowsEvenlyThoughAHandTakesItAndLetsGo()
+    {
+        Open("Playground", 1);
+        finger.Down(At("growbox") + new Vector2(0, 0.8f));
+        var toy = Assert.Single(Scenes.All<WFDraggableObject>(), static thing => thing.Name.StartsWith("grown-"));
+        var size = toy.Sprites!.Scale.X;
+        Assert.InRange(size, 0, 0.5f);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            if (frame == 6) finger.Up();
+            else stage.Frames(1);
+            Assert.InRange(toy.Sprites.Scale.X, size, 1);
+            size = toy.Sprites.Scale.X;
+        }
+        Assert.Equal(1, size);
+    }
+
+    [Fact]
     public void AToyPulledOutOfTheBoxComesWithTheFingerAndOneThatIsTappedLiesBeforeIt()
     {
         Open("Playground", 1);
