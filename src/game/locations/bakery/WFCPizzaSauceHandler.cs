@@ -16,7 +16,15 @@ public sealed class WFCPizzaSauceHandler : WFInteractive
 
     WFCCreatePizzaHandler? _pizzaHandler;
 
-    protected override void Started() => ShowSauce();
+    protected override void Started()
+    {
+        ShowSauce();
+        // A day that ends with it in a hand leaves no time for the way home.
+        SaveCare.Of(this).Settle(() =>
+        {
+            if (GetObject<WFDraggableObject>() is { CurrentSocketParent: null } bottle) bottle.ResetToInitialPosition(true);
+        });
+    }
 
     protected override void OnOverHoverHold(object sender, WFHovering hover)
     {

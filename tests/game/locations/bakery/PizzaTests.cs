@@ -108,6 +108,15 @@ public sealed class PizzaTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void ADayThatEndsWhileSauceIsPouredFindsTheBottleInItsPlace()
+    {
+        Open("PizzaRoom", 0);
+        finger.Down(The<WFDraggableObject>("saucer").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Pizza.Transform.Position.Flat(), 0.5f).Rest(0.2f);
+        Open("PizzaRoom", 0);
+        Assert.Equal("sauce-place", The<WFDraggableObject>("saucer").CurrentSocketParent?.Name);
+    }
+
+    [Fact]
     public void AToppingThatWasPutAwayIsStillThereWhenItsPlaceIsSeenAgain()
     {
         Open("PizzaRoom", 0.3f);
