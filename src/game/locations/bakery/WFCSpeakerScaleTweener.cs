@@ -38,10 +38,11 @@ public sealed class WFCSpeakerScaleTweener : WFBehaviour
         psInstance.Live()?.Play();
     }
 
+    /// <summary>Evenly there and back: a punch this short has its swing between two frames, and nobody sees it.</summary>
     void Tween()
     {
         BeStill();
-        Tweens.PunchScale(look, new() { X = Throb, Y = Throb, Time = Beat, Owner = this, Then = Tween });
+        Tweens.ScaleTo(look, new() { InPlane = new(1 + Throb), Time = Beat / 2, Ease = Ease.InOutSine, Loop = Loop.BackAndForth, Owner = this });
     }
 
     public void Stop()

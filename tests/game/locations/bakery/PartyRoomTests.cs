@@ -115,6 +115,23 @@ public sealed class PartyRoomTests() : InPlace("bakery")
         Assert.Equal(Vector2.One, The<Transform>("speaker/look").LocalScale.Flat());
     }
 
+    [Fact]
+    public void TheSpeakerThrobsUntilItIsTurnedOff()
+    {
+        Open("PartyRoom", 0.2f);
+        foreach (var plays in new[] { true, false })
+        {
+            Tap("speaker", 0.5f);
+            var most = 0f;
+            for (var frame = 0; frame < 10; frame++)
+            {
+                stage.Frames(1);
+                most = MathF.Max(most, The<Transform>("speaker/look").LocalScale.X);
+            }
+            Assert.Equal(plays, most > 1.05f);
+        }
+    }
+
     /// <summary>In the morning the head of a small guest takes its place after what they hold.</summary>
     [Fact]
     public void WhatAGuestHoldsAtTheTableIsNoHigherTheNextDay()
