@@ -145,6 +145,32 @@ public sealed class CupboardTests : AtHome
         }
     }
 
+    [Theory]
+    [InlineData("home", "Kitchen", 0, "fridge", "door/open/racks/middle", "bottle-to-fill")]
+    [InlineData("home", "Terrace", 1, "drinks-fridge", "door/racks/middle", "milk-carton")]
+    [InlineData("street", "RestaurantKitchen", 0, "noodle-fridge", "door/open/racks/middle", "cup-mint")]
+    [InlineData("firestation", "StationKitchen", 1, "station-fridge", "door/second/upper", "strawberry")]
+    public void WhatStandsInTheDoorOfAFridgeIsShutInWithIt(string place, string room, float share, string fridge, string rack, string name)
+    {
+        Visit(place, room, share);
+        var board = $"{fridge}/{rack}/board";
+        if (!The<Recess>(board).Object.IsShown) OpenIt();
+        var thing = Thing(name);
+        Carry(thing, At(board) + new Vector2(0.05f, 0.1f));
+        Assert.EndsWith(board, thing.Object.Parent!.Path);
+        var stands = thing.WorldPosition;
+        finger.Tap(The<SpriteDisplay>($"{fridge}/{rack}/rail").Bounds.Centre.Flat()).Rest(1);
+        Assert.False(thing.Object.IsShown);
+
+        Open(room, share);
+        OpenIt();
+        thing = The<WFDraggableObject>($"{board}/{name}");
+        Assert.True(thing.Object.IsShown);
+        Assert.Equal(0, Vector2.Distance(stands, thing.WorldPosition), 0.02f);
+
+        void OpenIt() => finger.Tap(At(fridge) + new Vector2(0, 0.5f)).Rest(1);
+    }
+
     /// <summary>Its own tap has closed the glass door, and the next one on the fridge turns both.</summary>
     [Theory]
     [InlineData(1)]
