@@ -82,6 +82,17 @@ public sealed class PipeTests() : InPlace("street")
     }
 
     [Fact]
+    public void NoBoardIsWonByItself()
+    {
+        Begin();
+        for (var board = 0; board < 200; board++)
+        {
+            Game.Object.First<WFCStreetPipeGameSpawner>()!.Spawn(null, null);
+            Assert.NotEqual(TileType.End, At(0, 1).tileType);
+        }
+    }
+
+    [Fact]
     public void WaterThatComesOutEndsTheGame()
     {
         Begin();

@@ -82,10 +82,10 @@ public sealed class WFCStreetPipeGameSpawner : WFBehaviour
         foreach (var tile in tiles) tile.Clear();
     }
 
-    /// <summary>Draws walks until one has something to do on it.</summary>
+    /// <summary>Draws walks until one has something to do on it. Also a long one may come back to right below the valve.</summary>
     void Generate()
     {
-        while (Walk() < LeastLength) { }
+        while (Walk() < LeastLength || tileTypes[0, 1] == TileType.End) { }
     }
 
     /// <summary>How many pieces it has after the valve. The last one becomes the end.</summary>
