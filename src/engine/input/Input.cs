@@ -37,9 +37,6 @@ public static class Input
     /// <summary>How the device is held, as the share of gravity along each axis.</summary>
     public static Vector3 Tilt { get; set; }
 
-    /// <summary>Movement of the first finger in this frame, in hundredths of the picture's height.</summary>
-    public static Vector2 Push => pointers.Count == 0 ? default : pointers[0].Movement * (100f / Screen.Height);
-
     /// <summary>
     /// Small children tap twice, and would press whatever lies there in the view that a tap brings. For a moment no finger comes
     /// down; those that are down already go on.

@@ -3,7 +3,8 @@ namespace Wrenfold.Custom.Hotel;
 /// <summary>A toy cannon. A finger on its handle turns the barrel, and a tap on its button fires some coloured balls.</summary>
 public sealed class WFCCannon : WFBehaviour
 {
-    const float Turn = 5;
+    /// <summary>Degrees for each unit that the finger goes aside.</summary>
+    const float Turn = 65;
     const int BallOrder = 10000;
 
     /// <summary>The handle and the button.</summary>
@@ -29,7 +30,7 @@ public sealed class WFCCannon : WFBehaviour
         // It still points to where somebody left it yesterday.
         deltaX = Maths.AngleBetween(sprites.Live()?.Transform.LocalAngles.Z ?? 0, 0);
         aud = new(this, moveSound, loop: true, positional: false);
-        Touches.Hear(this, dragPoint, hold: HandleHold);
+        Touches.Hear(this, dragPoint, down: (_, position) => prevPos = InView(position), hold: HandleHold);
         Taps.Hear(this, dragPoint, aud.Stop, TapMoment.Release);
         Taps.Hear(this, clickPoint, () => HandleClick(this, default), TapMoment.Release);
         // Balls push none of them over.
@@ -38,12 +39,15 @@ public sealed class WFCCannon : WFBehaviour
 
     void HandleHold(object sender, Vector2 position)
     {
-        var a = Input.Push.X;
-        deltaX = Math.Clamp(deltaX + a * Turn, minX, maxX);
-        if (a != 0 && sprites.Live() is { } barrel) barrel.Transform.LocalAngles = new(0, 0, -deltaX);
+        position = InView(position);
+        deltaX = Math.Clamp(deltaX + (position.X - prevPos.X) * Turn, minX, maxX);
+        if (sprites.Live() is { } barrel) barrel.Transform.LocalAngles = new(0, 0, -deltaX);
         aud!.Set(Vector2.DistanceSquared(position, prevPos) >= 1e-10f);
         prevPos = position;
     }
+
+    /// <summary>Another finger may swipe the room meanwhile.</summary>
+    static Vector2 InView(Vector2 position) => position - WFCameraBounds.Instance!.WorldPosition;
 
     void HandleClick(object sender, Vector2 position)
     {

@@ -89,6 +89,20 @@ public sealed class HotelGameTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void TheCannonFollowsTheFingerThatHoldsItAndNoOther()
+    {
+        Open("GameTerrace", 0.6f);
+        var (other, barrel, handle) = (stage.Finger(1), The<Transform>("puffer-cannon/barrel"), At("puffer-cannon/barrel/handle"));
+        var sky = handle + new Vector2(3, 4);
+        other.Down(sky).Rest(0.2f);
+        finger.Down(handle).Rest(0.2f).Move(handle - new Vector2(0.3f, 0));
+        var aim = barrel.LocalAngles.Z;
+        Assert.InRange(aim, 30, 50);
+        other.Move(sky + new Vector2(0.5f, 0));
+        Assert.Equal(aim, barrel.LocalAngles.Z, 0.1f);
+    }
+
+    [Fact]
     public void PrintsStayOnThePaneAndFade()
     {
         Open("UpperHall", 1);
