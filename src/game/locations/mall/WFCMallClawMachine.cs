@@ -90,30 +90,22 @@ public sealed class WFCMallClawMachine : WFBehaviour
 
     public WFCMallClawMachine() => (grab, falling) = (new(this), new(this));
 
+    protected override void Created() => HandOut.Of(this, spawner)?.OnOut(Spawner_OnDraggableSpawned).OnBack(Spawner_OnDraggableAdded);
+
     protected override void Started()
     {
         Touches.Hear(this, clickable, down: Press);
-        if (spawner.Live() is { } source)
-        {
-            source.OnDraggableSpawned += Spawner_OnDraggableSpawned;
-            source.OnDraggableAdded += Spawner_OnDraggableAdded;
-            AtEnd(() =>
-            {
-                source.OnDraggableSpawned -= Spawner_OnDraggableSpawned;
-                source.OnDraggableAdded -= Spawner_OnDraggableAdded;
-            });
-        }
         SaveCare.Of(this).Settle(BeforeSave);
     }
 
-    void Spawner_OnDraggableSpawned(object sender, WFDraggableObject ball)
+    void Spawner_OnDraggableSpawned(WFDraggableObject ball)
     {
         ball.Object.First<WFEBallWithToy>()?.SetToBall();
         items.Add(ball);
         ball.Physics.SetTouchable(false);
     }
 
-    void Spawner_OnDraggableAdded(object sender, WFBehaviour target)
+    void Spawner_OnDraggableAdded(WFBehaviour target)
     {
         if (WFUtilities.GetIdentifier(target) is { } identifier) won.Remove(identifier.ID);
         if (!target.Fill<WFDraggableObject>(out var ball) || GetToy(ball) is not { Sprite: { } toy } display) return;
@@ -174,7 +166,7 @@ public sealed class WFCMallClawMachine : WFBehaviour
         sounds.Play(sounds.drop);
         TurnHooks(claw.hookDefaultRotation);
         CleanOutput();
-        HandOut(ball);
+        Give(ball);
         Glide.Place(this, ball.Object, output!.Position.Flat(), MoveTime, Ease.Linear);
         falling.For(MoveTime, ball.Physics.DraggableCollider);
         yield return delays.bodyToDefault;
@@ -217,7 +209,7 @@ public sealed class WFCMallClawMachine : WFBehaviour
         }
     }
 
-    void HandOut(WFDraggableObject ball)
+    void Give(WFDraggableObject ball)
     {
         items.Remove(ball);
         if (output.Live() is { } tray) WFUtilities.SetParent(ball.Object, tray.Object);
@@ -244,7 +236,7 @@ public sealed class WFCMallClawMachine : WFBehaviour
         if (currentItem.Live() is { } ball && items.Contains(ball))
         {
             CleanOutput();
-            HandOut(ball);
+            Give(ball);
             ball.LocalPosition = Vector2.Zero;
         }
         currentItem = null;
