@@ -1,5 +1,6 @@
 using Wrenfold.Custom.Airport;
 using Wrenfold.Custom.FarmHouse;
+using Wrenfold.Custom.Police;
 
 namespace Wrenfold.Tests;
 
@@ -44,5 +45,34 @@ public sealed class ThrownAwayElsewhereTests() : InPlace("")
         Visit("airport", "CheckIn");
         pack = Scenes.First<WFCAirportPaperPack>()!;
         Assert.All(pack.spawner!.poolTransform!.Object.AllBelow<WFDraggableObject>(inactiveToo: true), one => Assert.Equal(pack.blankPaper, one.Sprites!.MainSprite!.Sprite));
+    }
+
+    [Fact]
+    public void AToyCanBeWonAgain()
+    {
+        static WFCMallClawMachine Machine() => Scenes.First<WFCMallClawMachine>()!;
+
+        Visit("mall", "Arcade");
+        var toys = Machine().gifts.Count;
+        stage.Wait(1);
+        finger.Tap(Machine().clickable!).Rest(7);
+        ThrowAwayAtHome(Machine().output!.Object.FirstBelow<WFDraggableObject>()!);
+        Visit("mall", "Arcade");
+        Assert.Equal(toys, Machine().gifts.Count);
+    }
+
+    [Fact]
+    public void ATreasureIsBuriedAgain()
+    {
+        static WFClickSpawner Spot() => The<WFClickSpawner>("dig-pit/buried-key");
+
+        Visit("police", "StationYard", 0);
+        Spot().spawnTarget = Scenes.First<WFCPoliceSand>()!.insideSocket[0].Transform;
+        Assert.True(Spot().GenerateNewItem());
+        ThrowAwayAtHome(Spot().SpawnedDraggable!);
+        Visit("police", "StationYard", 0);
+        Assert.Equal(1, Spot().AvailItemsCount);
+        stage.Wait(8);
+        Assert.Equal(0, Spot().AvailItemsCount);
     }
 }

@@ -14,6 +14,9 @@ public sealed class WFCPoliceSandSpawner : WFBehaviour
 
     WFClickSpawner? spawner;
 
+    /// <summary>The first time, the sand pit says where.</summary>
+    bool HasComeOut => spawner!.spawnTarget != spawner.Transform;
+
     protected override void Started()
     {
         if (!Fill(out spawner)) return;
@@ -38,7 +41,8 @@ public sealed class WFCPoliceSandSpawner : WFBehaviour
 
     void AfterLoad(bool isNew)
     {
-        if (isGenerating) Expect(PauseAfterLoad);
+        // What somebody has dug up and thrown away in another place waits here by now.
+        if (isGenerating || HasComeOut && spawner!.AvailItemsCount > 0) Expect(PauseAfterLoad);
         CancelCalls(nameof(GenerateAfterLoad));
         CallLater(nameof(GenerateAfterLoad), Look);
     }

@@ -77,21 +77,6 @@ public sealed class ArcadeTests() : InPlace("mall")
         Assert.Same(kept, hand.FirstChild);
     }
 
-    [Fact]
-    public void TheToyOfAPrizeThatLeftPlayInAnotherPlaceCanBeWonAgain()
-    {
-        Open(0.5f);
-        stage.Wait(1);
-        var toys = Machine.gifts.Count;
-        Press();
-        stage.Wait(7);
-        TakeAlong(Person("gamer"), Prizes.Single());
-        Visit("hotel", "Lobby");
-        Person("gamer").socketData.rightHand!.FirstChild!.DestroyMe();
-        Visit("mall", "Arcade");
-        Assert.Equal(toys, Machine.gifts.Count);
-    }
-
     [Theory]
     [InlineData(0.1f)]
     [InlineData(0.8f)]
