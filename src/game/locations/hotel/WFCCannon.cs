@@ -32,7 +32,7 @@ public sealed class WFCCannon : WFBehaviour
         aud = new(this, moveSound, loop: true, positional: false);
         Touches.Hear(this, dragPoint, down: (_, position) => prevPos = InView(position), hold: HandleHold);
         Taps.Hear(this, dragPoint, aud.Stop, TapMoment.Release);
-        Taps.Hear(this, clickPoint, () => HandleClick(this, default), TapMoment.Release);
+        Taps.Hear(this, clickPoint, HandleClick, TapMoment.Release);
         // Balls push none of them over.
         foreach (var target in targets.Live()?.AllBelow<Collider>(inactiveToo: true) ?? []) target.UsedByEffector = true;
     }
@@ -49,7 +49,7 @@ public sealed class WFCCannon : WFBehaviour
     /// <summary>Another finger may swipe the room meanwhile.</summary>
     static Vector2 InView(Vector2 position) => position - WFCameraBounds.Instance!.WorldPosition;
 
-    void HandleClick(object sender, Vector2 position)
+    void HandleClick()
     {
         if (canFire) Run(YFire());
     }

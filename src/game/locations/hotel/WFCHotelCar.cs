@@ -5,10 +5,12 @@ public sealed class WFCHotelCar : CalledCar
 {
     public WFEDoor? door;
 
+    StateGate? gate;
+
     protected override void Started()
     {
         if (door.Live() is not { } leaf) return;
-        var gate = new StateGate(this, leaf.isOpen).WhenOpen(frontSeat);
+        gate = new StateGate(this, leaf.isOpen).WhenOpen(frontSeat);
         WFBehaviour.Delegate open = _ => gate.Set(true), shut = _ => gate.Set(false);
         leaf.onOpening += open;
         leaf.onClosing += shut;
@@ -17,16 +19,13 @@ public sealed class WFCHotelCar : CalledCar
             leaf.onOpening -= open;
             leaf.onClosing -= shut;
         });
-        closed = () => gate.Set(false);
     }
-
-    Action? closed;
 
     public override void CloseDoor()
     {
         if (door.Live() is not { isOpen: true } leaf) return;
         leaf.Close(true);
-        closed?.Invoke();
+        gate?.Set(false);
     }
 
     /// <summary>Shows or hides all that a seat holds.</summary>

@@ -52,13 +52,10 @@ public sealed class WFCHotelFoldableBed : WFBehaviour
 
     void Show(bool atOnce = false)
     {
-        var state = isOut ? openBed : closeBed;
-        if (anim.GetTarget<AnimatorComponent>() is not { } animator) { }
-        else if (atOnce) animator.Play(state, 1);
-        else animator.Play(state, 0);
-        if (sleepGo.Live() != null) sleepGo!.Active = isOut;
-        if (sitSocketUnfolded.Live() != null) sitSocketUnfolded!.Active = isOut;
-        if (sitSocketFolded.Live() != null) sitSocketFolded!.Active = !isOut;
+        anim.GetTarget<AnimatorComponent>()?.Play(isOut ? openBed : closeBed, atOnce ? 1 : 0);
+        sleepGo.Live()?.Active = isOut;
+        sitSocketUnfolded.Live()?.Active = isOut;
+        sitSocketFolded.Live()?.Active = !isOut;
         top.Live()?.SetUsable(isOut);
     }
 }

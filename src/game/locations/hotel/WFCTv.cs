@@ -97,8 +97,7 @@ public sealed class WFCTv : WFInteractive
     /// <summary>Dark, but neither silent nor off.</summary>
     public void TurnOffTv()
     {
-        foreach (var channel in channels)
-            if (channel.Live() != null) channel!.Active = false;
+        foreach (var channel in channels) channel.Live()?.Active = false;
     }
 
     public void NextChannel()
@@ -113,7 +112,7 @@ public sealed class WFCTv : WFInteractive
 
     void ChangeChannel(SceneObject? channel)
     {
-        if (channel.Live() != null) channel!.Active = true;
+        channel.Live()?.Active = true;
         changes?.Play();
     }
 

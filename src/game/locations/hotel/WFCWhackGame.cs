@@ -41,7 +41,7 @@ public sealed class WFCWhackGame : WFBehaviour
             place.OnDraggableEnterOverMe += HandleEnter;
             AtEnd(() => place.OnDraggableEnterOverMe -= HandleEnter);
         }
-        Taps.Hear(this, button, () => HandleUp(this, default), TapMoment.Release);
+        Taps.Hear(this, button, HandleUp, TapMoment.Release);
         WFDayReward.WaitFor(this, () => canHit);
         Rest();
         SaveCare.Of(this).Settle(Rest);
@@ -62,7 +62,7 @@ public sealed class WFCWhackGame : WFBehaviour
         OutText?.Object.Active = true;
     }
 
-    void HandleUp(object sender, Vector2 position)
+    void HandleUp()
     {
         if (canHit) return;
         canHit = true;

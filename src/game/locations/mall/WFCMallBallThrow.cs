@@ -21,29 +21,11 @@ public sealed class WFCMallBallThrow : WFBehaviour
     readonly Dictionary<WFClickableObject, Vector2> startPoints = [];
     readonly List<Transform> flying = [];
 
-    protected override void Started() => SaveCare.Of(this).Settle(LayDownAll).Refresh(_ => OnAfterLoad());
-
-    protected override void Removed() => Unbind();
-
-    void OnAfterLoad()
+    protected override void Started()
     {
-        Unbind();
-        foreach (var item in items)
-        {
-            if (item.GetTarget<WFClickableObject>() is not { } ball) continue;
-            ball.OnPointerDown += Clickable_OnPointerDown;
-            ball.OnPointerUp += Clickable_OnPointerUp;
-        }
-    }
-
-    void Unbind()
-    {
-        foreach (var item in items)
-        {
-            if (item.GetTarget<WFClickableObject>() is not { } ball) continue;
-            ball.OnPointerDown -= Clickable_OnPointerDown;
-            ball.OnPointerUp -= Clickable_OnPointerUp;
-        }
+        SaveCare.Of(this).Settle(LayDownAll);
+        foreach (var ball in items)
+            RefWait.When(this, () => Touches.Hear(this, ball.GetTarget<WFClickableObject>(), down: Clickable_OnPointerDown, up: Clickable_OnPointerUp), ball);
     }
 
     void Clickable_OnPointerDown(object sender, Vector2 position)

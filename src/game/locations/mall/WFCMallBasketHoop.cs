@@ -124,7 +124,6 @@ public sealed partial class WFCMallBasketHoop : WFBehaviour
     public Sounds sounds = new();
 
     int currentTime, currentScore;
-    WorldText? score, time;
 
     /// <summary>What lies in the keeper, and is heard when somebody takes it.</summary>
     readonly List<Transform> balls = [];
@@ -132,15 +131,12 @@ public sealed partial class WFCMallBasketHoop : WFBehaviour
 
     public WFCMallBasketHoop() => (activate, timer, sign) = (new(this), new(this), new(this));
 
-    protected override void Started() => Run(Begin());
+    WorldText? score => rscore?.GetTarget<WorldText>();
 
-    Steps Begin()
+    WorldText? time => rtime?.GetTarget<WorldText>();
+
+    protected override void Started()
     {
-        while (rscore?.IsAssigned() != true) yield return Wait.Frame;
-        score = rscore.GetTarget<WorldText>();
-        while (rtime?.IsAssigned() != true) yield return Wait.Frame;
-        time = rtime.GetTarget<WorldText>();
-
         Sockets.Hear(this, throwArea, Socket_OnReceivedObject, Socket_OnRemovedObject, discard: Socket_OnRemovedObject);
         Touches.Hear(this, button, down: ButtonPointerDown);
         SaveCare.Of(this).Settle(LayDownAll).Refresh(_ => Reset());

@@ -57,48 +57,34 @@ public sealed class WFCMallBearMachine : WFBehaviour
 
     /// <summary>Stands in the machine while no bear does.</summary>
     public RComponent dummy = new();
-    WFClickableObject? left, right, ok;
+
+    /// <summary>Has an OK button.</summary>
+    bool Asks => rOk.GetTarget<WFClickableObject>() != null;
 
     protected override void Started()
     {
         foreach (var one in set) Set.Add(one.cloth);
+        Sockets.Hear(this, socket, Socket_OnReceivedObject, Socket_OnRemovedObject);
+        Hear(rLeft, Left_OnPointerDown);
+        Hear(rRight, Right_OnPointerDown);
+        Hear(rOk, Ok_OnPointerDown);
         SaveCare.Of(this).Refresh(Init);
+    }
+
+    void Hear(RComponent button, DelegatePosition press)
+    {
+        if (button.ID != 0) RefWait.When(this, () => Touches.Hear(this, button.GetTarget<WFClickableObject>(), down: press), button);
     }
 
     /// <summary>The bear that stood in it overnight is as it was.</summary>
     void Init(bool isNew)
     {
-        Listen(false);
-        (left, right, ok) = (rLeft.GetTarget<WFClickableObject>(), rRight.GetTarget<WFClickableObject>(), rOk.GetTarget<WFClickableObject>());
-        Listen(true);
         foreach (var one in set) one.SetActive(false);
         var bear = socket.Live()?.FirstChild;
         SetDummyActive(bear == null);
         if (bear == null) return;
         Choose(ClothOf(bear));
         ShowPreview(true);
-    }
-
-    protected override void Removed() => Listen(false);
-
-    void Listen(bool on)
-    {
-        Listen(left, Left_OnPointerDown, on);
-        Listen(right, Right_OnPointerDown, on);
-        Listen(ok, Ok_OnPointerDown, on);
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject -= Socket_OnReceivedObject;
-        place.OnRemovedObject -= Socket_OnRemovedObject;
-        if (!on) return;
-        place.OnReceivedObject += Socket_OnReceivedObject;
-        place.OnRemovedObject += Socket_OnRemovedObject;
-    }
-
-    static void Listen(WFClickableObject? button, DelegatePosition handler, bool on)
-    {
-        if (button.Live() is not { } pressed) return;
-        if (on) pressed.OnPointerDown += handler;
-        else pressed.OnPointerDown -= handler;
     }
 
     public void AddSet(RObject? image, Sprite? cloth) => set.Add(new(image, cloth));
@@ -135,7 +121,7 @@ public sealed class WFCMallBearMachine : WFBehaviour
     {
         SetDummyActive(true);
         ShowPreview(false);
-        if (ok.Live() == null) return;
+        if (!Asks) return;
         new Set(null, originalCloth).Attach(bear);
         originalCloth = null;
     }
@@ -151,7 +137,7 @@ public sealed class WFCMallBearMachine : WFBehaviour
         index = (index + by + set.Count) % set.Count;
         ShowPreview(true);
         set[index].Attach(bear);
-        if (ok.Live() != null) currentCloth = set[index].cloth;
+        if (Asks) currentCloth = set[index].cloth;
         else Celebrate();
     }
 

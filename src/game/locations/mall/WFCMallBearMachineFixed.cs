@@ -17,44 +17,26 @@ public sealed class WFCMallBearMachineFixed : WFBehaviour
     public SoundClip? sound;
 
     WFDraggableObject? currentItemInSocket;
-    WFClickableObject? leftButton, rightButton;
     int costumeIndex;
 
     protected override void Started()
     {
         foreach (var costume in costumes) costume.Unlock();
+        Sockets.Hear(this, socket, HandleDraggableReceived, HandleDraggableRemoved);
+        RefWait.When(this, JoinButtons, rLeftButton, rRightButton);
         SaveCare.Of(this).Refresh(Init);
+    }
+
+    void JoinButtons()
+    {
+        Touches.Hear(this, rLeftButton.GetTarget<WFClickableObject>(), down: HandleButtonLeft);
+        Touches.Hear(this, rRightButton.GetTarget<WFClickableObject>(), down: HandleButtonRight);
     }
 
     void Init(bool isNew)
     {
-        Listen(false);
-        (leftButton, rightButton) = (rLeftButton.GetTarget<WFClickableObject>(), rRightButton.GetTarget<WFClickableObject>());
-        Listen(true);
         if (socket.Live()?.FirstChild is { } bear) HandleDraggableReceived(this, bear);
         else ShowOnly(0);
-    }
-
-    protected override void Removed() => Listen(false);
-
-    void Listen(bool on)
-    {
-        if (leftButton.Live() is { } left)
-        {
-            left.OnPointerDown -= HandleButtonLeft;
-            if (on) left.OnPointerDown += HandleButtonLeft;
-        }
-        if (rightButton.Live() is { } right)
-        {
-            right.OnPointerDown -= HandleButtonRight;
-            if (on) right.OnPointerDown += HandleButtonRight;
-        }
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleDraggableReceived;
-        place.OnRemovedObject -= HandleDraggableRemoved;
-        if (!on) return;
-        place.OnReceivedObject += HandleDraggableReceived;
-        place.OnRemovedObject += HandleDraggableRemoved;
     }
 
     void HandleDraggableReceived(object sender, WFDraggableObject bear)

@@ -15,40 +15,25 @@ public sealed class WFCMallDrums : WFBehaviour
 
     readonly ClosedSlots hands = new();
     readonly TrayWatch view;
-    WFSocket? stool;
 
     /// <summary>Nobody drums from the tray.</summary>
     public WFCMallDrums() => view = new(SetDrums);
 
-    protected override void Started() => SaveCare.Of(this).Refresh(_ => Prepare());
+    protected override void Started() => RefWait.When(this, Prepare, socket);
 
     protected override void Removed()
     {
-        Listen(null);
         view.Follow(null);
         hands.Open();
     }
 
-    /// <summary>A load may have brought another stool, with somebody on it.</summary>
     void Prepare()
     {
         leftStickPosition = rightStickPosition with { X = -rightStickPosition.X };
-        Listen(socket.GetTarget<WFSocket>());
+        var stool = socket.GetTarget<WFSocket>()!;
+        Sockets.Hear(this, stool, Received, Left);
         SetDrums(false);
-        if (stool.Live() is { FirstChild: { } sitter } seat) Received(seat, sitter);
-    }
-
-    void Listen(WFSocket? next)
-    {
-        if (stool.Live() is { } old)
-        {
-            old.OnReceivedObject -= Received;
-            old.OnRemovedObject -= Left;
-        }
-        stool = next;
-        if (next == null) return;
-        next.OnReceivedObject += Received;
-        next.OnRemovedObject += Left;
+        if (stool.FirstChild is { } sitter) Received(stool, sitter);
     }
 
     void Received(object sender, WFDraggableObject draggable)

@@ -22,18 +22,10 @@ public sealed class WFCMallPetLogo : WFBehaviour
     public Item[] items = [];
     public PetLogo[] pets = [];
 
-    protected override void Started() => SaveCare.Of(this).Refresh(_ => Listen(true));
-
-    protected override void Removed() => Listen(false);
-
-    void Listen(bool on)
+    protected override void Started()
     {
         foreach (var item in items)
-        {
-            if (item.socket?.GetTarget<WFSocket>() is not { } bed) continue;
-            bed.OnReceivedObject -= Received;
-            if (on) bed.OnReceivedObject += Received;
-        }
+            if (item.socket is { } bed) RefWait.When(this, () => Sockets.Hear(this, bed.GetTarget<WFSocket>(), Received), bed);
     }
 
     void Received(object sender, WFDraggableObject draggable)
