@@ -7,13 +7,15 @@ namespace Wrenfold.Tests;
 /// <summary>What was taken along and thrown away in another place is at home the next day, as good as new.</summary>
 public sealed class ThrownAwayElsewhereTests() : InPlace("")
 {
-    void ThrowAwayAtHome(WFDraggableObject thing)
+    void ThrowAwayAtHome(WFDraggableObject thing) => ThrowAwayIn("home", "Terrace", thing);
+
+    void ThrowAwayIn(string place, string room, WFDraggableObject thing)
     {
         var name = WFECharacterController.characters.Find(static one => one.socketData.rightHand!.Count == 0 && one.bodyType == CharacterBodyType.Adult)!.Name;
         Assert.True(Person(name).socketData.rightHand!.Receive(thing));
         stage.Wait(0.5f);
         Person(name).ForceAddToMenu(false, true, false);
-        Visit("home", "Terrace");
+        Visit(place, room);
         var hand = Person(name).socketData.rightHand!;
         thing = hand.FirstChild!;
         hand.Remove(thing);
@@ -74,5 +76,18 @@ public sealed class ThrownAwayElsewhereTests() : InPlace("")
         Assert.Equal(1, Spot().AvailItemsCount);
         stage.Wait(8);
         Assert.Equal(0, Spot().AvailItemsCount);
+    }
+
+    [Fact]
+    public void PopcornFillsItsBoxAgain()
+    {
+        static WFEPopcornBox Box() => Scenes.All<WFEPopcornBox>(inactiveToo: true).Find(static box => box.fillsItself)!;
+
+        Visit("home", "Kitchen");
+        Assert.True(Box().popcornSpawnerYellow!.GenerateNewItem());
+        Assert.Equal(4, Box().currLevel);
+        ThrowAwayIn("mall", "Plaza", Box().popcornSpawnerYellow!.SpawnedDraggable!);
+        Visit("home", "Kitchen");
+        Assert.Equal(5, Box().currLevel);
     }
 }

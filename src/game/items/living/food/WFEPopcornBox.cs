@@ -46,7 +46,9 @@ public sealed class WFEPopcornBox : WFBehaviour
             AtEnd(() => supply.OnDraggableAdded -= HandleDraggableAdded);
         }
         if (Fill(out box)) Things.Hear(this, box, gone: HandleBoxDestroy);
-        popcornState(currLevel);
+        // What was eaten in another place came home before anything started.
+        if (fillsItself) FillWithWhatWaits();
+        else popcornState(currLevel);
     }
 
     WFClickSpawner? Selected => (selectedPopcorn switch
