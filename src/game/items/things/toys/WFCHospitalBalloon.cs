@@ -13,7 +13,7 @@ public sealed class WFCHospitalBalloon : WFBehaviour
     const int InFront = 30000;
 
     /// <summary>From the hand along the string to the knot, away from the head.</summary>
-    static readonly Vector2 toKnot = new(0.42f, 1.4f);
+    static readonly Vector2 toKnot = new(0.57f, 1.4f);
     const float Tilt = 22, Lean = 28;
 
     static readonly Vector2 limp = new(0.3f, 0.36f);
