@@ -210,16 +210,18 @@ public sealed class StationYardTests() : InPlace("police")
         }
     }
 
-    /// <summary>Few children watch a dog for so long.</summary>
-    [Theory, InlineData(false), InlineData(true)]
-    public void WhatAPetLeavesIsThereWhenTheChildComesBack(bool isNextDay)
+    /// <summary>Few children watch a dog for so long. It has been put down, or slid onto the lawn.</summary>
+    [Theory, InlineData(false, false), InlineData(false, true), InlineData(true, false)]
+    public void WhatAPetLeavesIsThereWhenTheChildComesBack(bool slides, bool isNextDay)
     {
-        Open("StationYard", 0.7f);
-        BringIn(Pet("dog"), new(60 + 27, 0.8f));
+        var share = slides ? 0.5f : 0.7f;
+        Open("StationYard", share);
+        BringIn(Pet("dog"), slides ? At("long-dog/way") + new Vector2(0, 0.2f) : new(60 + 27, 0.8f));
+        if (slides) stage.Wait(7);
         if (isNextDay) Open("StationYard", 0);
         else Go("StationYard", 0);
         stage.Wait(119);
-        Go("StationYard", 0.7f);
+        Go("StationYard", share);
         stage.Wait(3);
         Assert.Equal(3, The<WFClickSpawner>("bag-hydrant/poops").AvailItemsCount);
     }
