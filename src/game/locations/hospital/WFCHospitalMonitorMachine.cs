@@ -10,6 +10,9 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
     const float WayHome = 1 / 5.5f, BeepVolume = 0.5f, NoiseVolume = 0.4f;
     const int InFront = 200, Behind = 15;
 
+    /// <summary>Of the way from the top of the head to the waist.</summary>
+    const float Neck = 0.6f;
+
     public RComponent monitor1 = new(), monitor2 = new(), monitor3 = new();
 
     /// <summary>Where each of them rests.</summary>
@@ -24,7 +27,7 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
     WFSocket? baseSocket;
     WFDraggableObject[] probes = [];
 
-    /// <summary>Over whom, and over which part of them, the second probe has beeped.</summary>
+    /// <summary>Over whom, and what it has found there.</summary>
     WFSocket? oldSocket;
     RObject? oldScreen;
 
@@ -43,39 +46,45 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
     void Join()
     {
         probes = [monitor1.GetTarget<WFDraggableObject>()!, monitor2.GetTarget<WFDraggableObject>()!, monitor3.GetTarget<WFDraggableObject>()!];
-        Wire(probes[0], pos1, enter: FindHeart);
-        Wire(probes[1], pos2, hold: LookInside);
-        Wire(probes[2], pos3, enter: FindBaby);
+        Wire(probes[0], pos1, FindHeart);
+        Wire(probes[1], pos2, LookInside);
+        Wire(probes[2], pos3, FindBaby);
         ShowOnly(null);
     }
 
-    void Wire(WFDraggableObject probe, Transform? home, DelegateSocket? enter = null, DelegateSocket? hold = null)
+    void Wire(WFDraggableObject probe, Transform? home, Func<WFSocket, RObject?> find)
     {
         Touches.Hear(this, probe, down: (_, _) => LockOthers(probe), up: (_, _) => SendHome(probe, home));
-        Things.Hear(this, probe, enter, hold, exit: (_, _) => LoseContact());
+        Things.Hear(this, probe, enter: Look, hold: Look, exit: (_, _) => LoseContact());
         DragLimits.StayInRoom(this, probe);
         probe.lockPosition = false;
         Dock(probe, home);
+
+        void Look(object sender, WFSocket socket) => Show(socket, find(socket));
     }
 
-    void FindHeart(object sender, WFSocket socket)
+    void Show(WFSocket socket, RObject? found)
     {
-        if (Dressed(socket) == null) return;
-        ShowOnly(R_screen1);
-        Beep();
-        heart?.Set(true);
+        if (socket == oldSocket && found == oldScreen) return;
+        (oldSocket, oldScreen) = (socket, found);
+        ShowOnly(found);
+        heart?.Set(found == R_screen1);
+        baby?.Set(found == R_screen5);
+        noise?.Set(found == R_screen4);
+        if (found != null) Beep();
     }
 
-    void LookInside(object sender, WFSocket socket)
+    RObject? FindHeart(WFSocket socket) => Dressed(socket) is { } clothes && DownBody(clothes, probes[0]) is not < Neck ? R_screen1 : null;
+
+    RObject? LookInside(WFSocket socket) => socket.socketTag.name == Hat ? R_screen21 : Dressed(socket) is { } clothes ? ScreenOver(clothes) : null;
+
+    RObject? FindBaby(WFSocket socket)
     {
-        var screen = socket.socketTag.name == Hat ? R_screen21 : Dressed(socket) is { } clothes ? ScreenOver(clothes) : null;
-        if (screen == null || socket == oldSocket && screen == oldScreen) return;
-        (oldSocket, oldScreen) = (socket, screen);
-        ShowOnly(screen);
-        Beep();
+        if (Dressed(socket) is not { FirstChild: not null } clothes || DownBody(clothes, probes[2]) is < Neck) return null;
+        return WFCHospitalPregnant.Expecting(clothes) != null ? R_screen5 : R_screen4;
     }
 
-    /// <summary>What somebody wears there. Under a blanket nobody sees where that is, so all of a bed counts.</summary>
+    /// <summary>What somebody wears there. Under a blanket nobody sees where that is, so all of a bed counts but the head.</summary>
     static WFSocket? Dressed(WFSocket socket)
     {
         if (socket.socketTag.name == Outfit) return socket;
@@ -84,23 +93,17 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
 
     RObject ScreenOver(WFSocket clothes)
     {
-        var place = probes[1].WorldPosition;
         // The waist is the middle of what an outfit covers, for children and grown-ups alike.
-        if (clothes.Object.FirstAbove<WFECharacterController>() is not { charState: CharState.Sleeping, socketData.hat: { } head })
-            return place.Y >= clothes.Collider?.Bounds.Centre.Y ? R_screen2 : R_screen3;
-        var (body, way) = (clothes.WorldPosition - head.WorldPosition, place - head.WorldPosition);
-        var share = Vector2.Dot(way, body) / body.LengthSquared();
-        return share < 0.6f ? R_screen21 : share < 1 ? R_screen2 : R_screen3;
+        var isAbove = probes[1].WorldPositionY >= clothes.Collider?.Bounds.Centre.Y;
+        return DownBody(clothes, probes[1]) switch { null => isAbove ? R_screen2 : R_screen3, < Neck => R_screen21, < 1 => R_screen2, _ => R_screen3 };
     }
 
-    void FindBaby(object sender, WFSocket socket)
+    /// <summary>How far down somebody who lies it is held: 0 at the top of the head, 1 at the waist.</summary>
+    static float? DownBody(WFSocket clothes, WFDraggableObject probe)
     {
-        if (Dressed(socket) is not { FirstChild: not null } clothes) return;
-        var isExpecting = WFCHospitalPregnant.Expecting(clothes) != null;
-        ShowOnly(isExpecting ? R_screen5 : R_screen4);
-        Beep();
-        baby?.Set(isExpecting);
-        noise?.Set(!isExpecting);
+        if (clothes.Object.FirstAbove<WFECharacterController>() is not { charState: CharState.Sleeping, socketData.hat: { } head }) return null;
+        var (body, way) = (clothes.WorldPosition - head.WorldPosition, probe.WorldPosition - head.WorldPosition);
+        return Vector2.Dot(way, body) / body.LengthSquared();
     }
 
     void LoseContact()

@@ -38,7 +38,9 @@ public sealed class WardTests() : InPlace("hospital")
         stage.Wait(1);
         var (bed, face) = (RoseBed.WorldPosition, guest.socketData.mouth!.WorldPosition);
         Hold(1, bed + new Vector2(1.2f, 0), "heart");
+        Hold(1, face, "");
         Hold(2, face, "head");
+        Hold(3, face, "");
         Hold(2, bed + new Vector2(0.3f, 0), "upper");
         Hold(2, bed + new Vector2(1.2f, 0), "lower");
         Hold(3, bed + new Vector2(1.2f, 0), "noise");
