@@ -396,6 +396,25 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverSitsInTheAmbulanceBeforeTheHospitalComesAlongToTheSchoolAndBack()
+    {
+        var stage = Open("hospital", "AmbulanceDrive");
+        var grandpa = Named<WFECharacterController>("grandpa-in-pyjamas");
+        grandpa.PullOutFromMenu();
+        grandpa.DraggableObject.CurrentSocketParent?.Remove(grandpa.DraggableObject);
+        Scenes.All<WFSocket>().Find(static one => one.Object.Path.EndsWith("parked-ambulance/guest"))!.Receive(grandpa.DraggableObject);
+        stage.Wait(1);
+        foreach (var (place, room) in new[] { ("school", "SchoolYard"), ("hospital", "AmbulanceDrive") })
+        {
+            Drive(stage, place);
+            stage = Open(place, room);
+            var ambulance = Named<GPSMapCar>("ambulance");
+            stage.WaitUntil(() => ambulance.IsVisible && !ambulance.IsDriving, 30);
+            Assert.Same(ambulance, Named<WFECharacterController>("grandpa-in-pyjamas").Object.FirstAbove<GPSMapCar>());
+        }
+    }
+
+    [Fact]
     public void TwoFriendsAPetAndAFullBagSeeAllPlacesAndComeHome()
     {
         var stage = Open("home", "FrontYard");

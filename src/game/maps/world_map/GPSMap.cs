@@ -314,7 +314,8 @@ public sealed class GPSMap : WFBehaviour
     {
         if (activeAnimation is not { game: var game }) return;
         WFSoundManager.Instance?.Play(arrivedToDestinationClip);
-        if (TryGetCar(out var passing, static one => one.IsVisible)) Send(passing, game.androidIdentifier, passing.Object.Name);
+        if (!TryGetCar(out var passing, static one => one.IsVisible)) passing = Scenes.First<GPSParkedCar>(inactiveToo: true).Live()?.SendTwin(this);
+        if (passing != null) Send(passing, game.androidIdentifier, passing.Object.Name);
         CleanLastAnimationData();
         ParkMarkers();
         game.GoToThisGame();

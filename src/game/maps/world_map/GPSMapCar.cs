@@ -110,7 +110,7 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
     }
 
     /// <summary>People and pets that sit in it have sockets too.</summary>
-    static bool IsSeat(WFSocket socket) => socket.Object.FirstAbove<Creature>() == null;
+    internal static bool IsSeat(WFSocket socket) => socket.Object.FirstAbove<Creature>() == null;
 
     bool IsInFirstRoom()
     {
@@ -262,6 +262,14 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
         LeaveController?.Stop();
         hiding = null;
         OfferPassengers();
+    }
+
+    /// <summary>As if it had been called and had stopped there.</summary>
+    internal void StandAt(float place)
+    {
+        lastGame = ThisApp;
+        WorldPositionX = lastGamePosition = place;
+        IsVisible = true;
     }
 
     public void HideInstantly()
