@@ -64,12 +64,14 @@ public sealed class CupboardTests : AtHome
             foreach (var lower in room.room.Live()?.Object.AllBelow<WFEDoor>(inactiveToo: true) ?? [])
             {
                 if (lower.Name != "lower" || lower.Transform.Parent!.Child("upper")?.Object.First<WFEDoor>() is not { } upper) continue;
-                var things = lower.Object.AllBelow<WFDraggableObject>(inactiveToo: true);
-                if (things.Count == 0) continue;
+                var (above, things) = (upper.Object.AllBelow<WFDraggableObject>(inactiveToo: true), lower.Object.AllBelow<WFDraggableObject>(inactiveToo: true));
+                if (above.Count + things.Count == 0) continue;
                 WFCameraManager.Instance!.GoToRoom(room.RoomName, room.ShareOf(lower.WorldPositionX), 0);
                 stage.Wait(1);
                 upper.NextState();
                 stage.Wait(1);
+                // Onto the counter it would jump, which is not far above.
+                foreach (var thing in above) Assert.True(upper.Transform.Child("board") == thing.Transform.Parent, thing.Object.Path);
                 lower.NextState();
                 stage.Wait(1);
                 foreach (var thing in things) Assert.Same(lower.Transform.Child("board"), thing.Transform.Parent);
