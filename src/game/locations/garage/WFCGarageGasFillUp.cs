@@ -14,7 +14,7 @@ public sealed class WFCGarageGasFillUp : WFBehaviour
     public float gasLvl = Full;
     public SceneObject? car;
 
-    /// <summary>The lid.</summary>
+    /// <summary>The lid. It opens for a nozzle.</summary>
     public WFEClickObjectAnimation? anim;
 
     readonly OneRun filling;
@@ -36,7 +36,11 @@ public sealed class WFCGarageGasFillUp : WFBehaviour
         });
     }
 
-    void Enter(object sender, WFDraggableObject nozzle, Vector2 finger) => StartFill();
+    void Enter(object sender, WFDraggableObject nozzle, Vector2 finger)
+    {
+        if (anim.Live() is { index: 0 } lid) lid.PlayAnimation(true);
+        StartFill();
+    }
 
     void Hold(object sender, WFDraggableObject nozzle, Vector2 finger) => (nozzle.LocalRotation, nozzle.WorldPosition) = (Tilt, WorldPosition + beside);
 
