@@ -140,6 +140,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         var (nozzle, tank) = (The<WFDraggableObject>("nozzle"), The<WFSocket>("things/roadster/frame/fuel"));
         Carry(nozzle, tank.WorldPosition);
         Assert.Equal(tank, nozzle.CurrentSocketParent);
+        Assert.Equal(1, The<WFEClickObjectAnimation>("things/roadster/frame/fuel/lid").index);
         var door = The<BoxCollider>("things/roadster/frame/front-door/shut").Bounds.Centre.Flat();
         finger.Drag(door, door + new Vector2(2, 0));
         Assert.Equal(67, car.WorldPositionX);
