@@ -2,7 +2,8 @@ namespace Wrenfold.Extensions;
 
 /// <summary>
 /// What waits in the click spawner beside it lies in sight, each thing as a picture of the same name. The one under the
-/// finger comes out, and its picture is gone until the thing is back. What lay on top sinks into the gap.
+/// finger comes out, and its picture is gone until the thing is back. What lay on top sinks into the gap. Copies without a
+/// picture of their own lie below that of the first, which is gone only when all of them are.
 /// </summary>
 [Requires(typeof(WFClickSpawner))]
 public sealed class Pile : WFBehaviour
@@ -72,12 +73,14 @@ public sealed class Pile : WFBehaviour
         return false;
     }
 
-    static SceneObject? Waits(List<SceneObject> things, Transform picture)
+    SceneObject? Waits(List<SceneObject> things, Transform picture)
     {
         foreach (var thing in things)
-            if (thing.Name == picture.Name) return thing;
+            if (thing.Name == picture.Name || IsCopyOf(picture.Name, thing.Name)) return thing;
         return null;
     }
+
+    bool IsCopyOf(string first, string name) => name.Length > first.Length && name[first.Length] == ' ' && name.StartsWith(first, StringComparison.Ordinal) && pictures!.Child(name) == null;
 
     SceneObject? Nearest(List<SceneObject> things, Vector2 finger)
     {
