@@ -199,6 +199,21 @@ public sealed class PetStoreTests() : InPlace("petstore")
     }
 
     [Fact]
+    public void AFingerFindsTheNarrowStripOfAnOpenCurtain()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("PetShop", 0.5f);
+            finger.Tap(At("booth/curtains/left") + new Vector2(0.25f, -1.5f)).Rest(0.8f);
+            Assert.Equal(1, The<WFECurtainSliding>("booth/curtains/left").Width);
+            // Drawn it covers no more than one sees.
+            finger.Tap(At("booth/curtains/left") + new Vector2(1.45f, -0.8f)).Rest(0.8f);
+            Assert.Equal(1, The<WFECurtainSliding>("booth/curtains/left").Width);
+            finger.Tap(At("booth/curtains/left") + new Vector2(0.25f, -1.5f)).Rest(0.8f);
+        }
+    }
+
+    [Fact]
     public void TheBadgeOpensShutCurtainsBeforeWhoeverIsBehindThem()
     {
         Open("PetShop", 0.5f);

@@ -5,6 +5,9 @@ public class WFECurtainSliding : WFInteractive
 {
     const float TapTime = 0.4f;
 
+    /// <summary>Pushed together it may be a mere strip. A finger finds it nevertheless.</summary>
+    const float LeastTouched = 0.45f;
+
     /// <summary>It grows to the left.</summary>
     public bool isLeft = true;
     [Unsaved] public Vector2 lastMousePosition;
@@ -14,7 +17,8 @@ public class WFECurtainSliding : WFInteractive
     public float minFloat = 0.2f, maxFloat = 1, yScale = 1;
 
     readonly OneRun sliding;
-    Vector2 pressed;
+    Vector2 pressed, cloth;
+    BoxCollider? touched;
     float goal, otherSide;
 
     public WFECurtainSliding() => sliding = new(this);
@@ -22,7 +26,13 @@ public class WFECurtainSliding : WFInteractive
     /// <summary>How wide it is, or will be in a moment.</summary>
     public float Width => sliding.IsRunning ? goal : Scale.X;
 
-    protected override void Started() => SaveCare.Of(this).Settle(Rest);
+    protected override void Started()
+    {
+        touched = Object.First<BoxCollider>();
+        cloth = touched.Live()?.Size ?? default;
+        Widen();
+        SaveCare.Of(this).Settle(Rest).Resume(Widen);
+    }
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
@@ -69,10 +79,22 @@ public class WFECurtainSliding : WFInteractive
 
     void Rest()
     {
-        if (!sliding.IsRunning) return;
-        sliding.Stop();
-        Draw(goal);
+        if (sliding.IsRunning)
+        {
+            sliding.Stop();
+            Draw(goal);
+        }
+        if (touched.Live() is { } area) area.Size = cloth;
     }
 
-    protected virtual void Draw(float width) => Transform.LocalScale = new(width, yScale, 1);
+    protected virtual void Draw(float width)
+    {
+        Transform.LocalScale = new(width, yScale, 1);
+        Widen();
+    }
+
+    void Widen()
+    {
+        if (touched.Live() is { } area) area.Size = cloth with { X = Math.Max(cloth.X, LeastTouched / Scale.X) };
+    }
 }
