@@ -42,7 +42,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
         FrameEnds.Hear(this, ovenDoorAnimation, last: HandleDoorOpen, first: HandleDoorShut);
         if (ovenSocket.Live() is { } inside)
         {
-            Sockets.Hear(this, inside, HandleReceived);
+            Sockets.Hear(this, inside, HandleReceived, (_, _) => LockInside());
             SocketFilter.Refuse(this, inside, _ => isOn);
         }
         SaveCare.Of(this).Settle(FinishBaking).Refresh(_ => LockInside());
@@ -119,11 +119,11 @@ public sealed class WFCHomeOvenButton : WFBehaviour
 
     void HandleDoorOpen(object sender) => shutIn.Release();
 
-    /// <summary>Nobody reaches through a closed door.</summary>
+    /// <summary>Nobody reaches through a closed door, which has gone past its first frame when it tells of that.</summary>
     void LockInside()
     {
         shutIn.Release();
-        if (ovenDoorAnimation.Live() is not { index: 0 } || ovenSocket.Live() is not { } inside) return;
+        if (ovenDoorAnimation.Live() is not { index: <= 0 } || ovenSocket.Live() is not { } inside) return;
         foreach (var dish in inside.DraggablesList) shutIn.Take(dish.Physics.DraggableCollider);
     }
 }

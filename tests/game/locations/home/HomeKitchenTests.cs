@@ -87,6 +87,27 @@ public sealed class HomeKitchenTests : AtHome
         Assert.True(CanBeTaken(Thing("pie")));
     }
 
+    /// <summary>A ham is broader than the door.</summary>
+    [Fact]
+    public void WhatSticksOutOfTheClosedOvenStaysInItAndComesOutForANewOne()
+    {
+        Open("Kitchen", 0.45f);
+        var ham = Resources.Get<Template>("museum/cave/ham")!.Copy(new Vector3(Oven.WorldPositionX + 4, 0.6f, 0)).First<WFDraggableObject>()!;
+        Tap(Door("oven-door"));
+        stage.Wait(1);
+        Carry(ham, Oven.ovenSocket!.WorldPosition + new Vector2(1, 0.2f));
+        Tap(Door("oven-door"));
+        stage.Wait(0.6f);
+        Assert.Equal((Oven.ovenSocket, 0), (ham.CurrentSocketParent, Door("oven-door").index));
+        var touched = ham.Physics.DraggableCollider!;
+        finger.Drag(new Vector2(touched.Bounds.Right - 0.05f, touched.Bounds.Centre.Y), new(Oven.WorldPositionX + 4, 1)).Rest(1);
+        Assert.Equal(Oven.ovenSocket, ham.CurrentSocketParent);
+
+        Oven.ovenSocket.Remove(ham);
+        ham.WorldPosition = new(Oven.WorldPositionX + 4, 0.6f);
+        Assert.True(CanBeTaken(ham));
+    }
+
     [Fact]
     public void SeveralThingsBakeSideBySide()
     {
