@@ -25,6 +25,7 @@ public sealed class WFCHospitalLift : WFBehaviour
         SaveCare.Of(this).Settle(() =>
         {
             going.Stop();
+            Glide.Stop(this);
             SetDoors(ajar, 0);
         });
     }

@@ -132,6 +132,17 @@ public sealed class LobbyTests() : InPlace("hospital")
         Assert.Equal("Recovery", held.Object.FirstAbove<WFRoom>()!.Name);
     }
 
+    [Fact]
+    public void TheLiftStandsOpenWhenSomebodyCallsWhileItsDoorsClose()
+    {
+        Open("Lobby", 1);
+        finger.Tap(new Vector2(At("Lobby/things/lift").X - 0.8f, 4.9f)).Rest(0.1f);
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(1);
+        Assert.InRange(The<Transform>("Lobby/things/lift/door-left").LocalScale.X, 0, 0.1f);
+    }
+
     [Theory]
     [InlineData("pets/cat")]
     [InlineData("home/things/teddy-bear")]
