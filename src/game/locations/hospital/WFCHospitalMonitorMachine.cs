@@ -108,7 +108,7 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
 
     void LoseContact()
     {
-        oldSocket = null;
+        (oldSocket, oldScreen) = (null, null);
         ShowOnly(null);
         heart?.Stop();
         baby?.Stop();
@@ -164,8 +164,6 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
         LoseContact();
         Glide.Finish(this);
     }
-
-    void Beep() => WFSoundManager.Instance?.Play(beepSound, BeepVolume);
 
     void ShowOnly(RObject? shown)
     {

@@ -57,6 +57,22 @@ public sealed class WardTests() : InPlace("hospital")
         }
     }
 
+    [Theory, InlineData(1, "heart", "beep-heart"), InlineData(2, "lower", null), InlineData(3, "noise", "ultrasound")]
+    public void AProbeThatRestsOnABedFindsWhoeverComesAndNobodyWhenTheyHaveGone(int number, string found, string? sound)
+    {
+        Open("Ward", 0.6f);
+        finger.Down(The<WFDraggableObject>($"octopus/rest/probe-{number}").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(RoseBed.WorldPosition + new Vector2(1.2f, 0), 0.5f).Rest(0.3f);
+        Assert.Equal("", Shown);
+        for (var time = 1; time <= 2; time++)
+        {
+            var patient = LayDown(bed: RoseBed);
+            Assert.Equal((found, true), (Shown, sound == null || Heard(sound) != null));
+            RoseBed.Discard(patient.DraggableObject);
+            stage.Wait(0.5f);
+            Assert.Equal(("", true), (Shown, sound == null || Heard(sound) == null));
+        }
+    }
+
     /// <summary>Their hoses and cables reach no other room.</summary>
     [Theory, InlineData("air-cloud/air/rest/air-mask", 0), InlineData("octopus/rest/probe-1", 1)]
     public void MaskAndProbesLeadThroughNoDoor(string what, float share)
@@ -97,12 +113,12 @@ public sealed class WardTests() : InPlace("hospital")
 
     static WFSocket Bed => The<WFSocket>("ship-bed/lying/sleeper");
 
-    WFECharacterController LayDown(string name = "boy-with-a-cast")
+    WFECharacterController LayDown(string name = "boy-with-a-cast", WFSocket? bed = null)
     {
         var patient = Person(name);
         patient.PullOutFromMenu();
         patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
-        Bed.Receive(patient.DraggableObject);
+        (bed ?? Bed).Receive(patient.DraggableObject);
         stage.Wait(0.6f);
         return patient;
     }
