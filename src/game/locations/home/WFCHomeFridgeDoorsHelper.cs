@@ -39,7 +39,12 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
 
     void HandleOuterDoorOpened(object sender) => isOuterDoorOpen = true;
 
-    void HandleOuterDoorClosed(object sender) => isOuterDoorOpen = false;
+    /// <summary>Another finger may have opened the inner one meanwhile.</summary>
+    void HandleOuterDoorClosed(object sender)
+    {
+        isOuterDoorOpen = false;
+        innerDoor.Shut();
+    }
 
     void HandleInnerDoorOpened(object sender) => isInnerDoorOpen = true;
 

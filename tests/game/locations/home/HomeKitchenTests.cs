@@ -185,6 +185,18 @@ public sealed class HomeKitchenTests : AtHome
         Assert.Equal((2, 0), (door.index, glass.index));
     }
 
+    [Fact]
+    public void NoGlassDoorStandsOpenBeforeAClosedFridgeWhenTwoHandsPressBothDoorsAtOnce()
+    {
+        Open("Kitchen", 0.05f);
+        var (door, glass) = (Door("door"), Door("glass-door"));
+        var front = door.Object.FirstBelow<WFHovering>()!.WorldPosition;
+        finger.Tap(front + new Vector2(-1.4f, 0.3f)).Rest(0.6f);
+        finger.Tap(front + new Vector2(-1.1f, 0.3f));
+        stage.Finger(1).Tap(MiddleOf(door)).Rest(0.6f);
+        Assert.Equal((0, 0), (door.index, glass.index));
+    }
+
     [Theory]
     [InlineData(0, 0.6f, false)]
     [InlineData(0.8f, -0.3f, false)]
