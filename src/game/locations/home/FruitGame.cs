@@ -47,7 +47,6 @@ public sealed class FruitGame : Behaviour
     protected override void Removed()
     {
         if (instance == this) instance = null;
-        room?.Leave();
         SetListeners(false);
     }
 

@@ -11,8 +11,6 @@ public sealed class WFCHomeOnReceiveDrawing : WFBehaviour
         if (Fill(out socket)) Sockets.Hear(this, socket, HandleReceived, HandleRemoved);
     }
 
-    protected override void Removed() => StopAll();
-
     void HandleReceived(object sender, WFDraggableObject drawing)
     {
         fsm = drawing.Object.First<ContentMachine>();
