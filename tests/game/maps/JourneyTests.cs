@@ -69,6 +69,36 @@ public sealed class JourneyTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhatStandsOnTheRoofOfTheFamilyCarIsTakenOffOrComesAlong()
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        Assert.Equal("luggage backpack", OnRoof());
+        // Nobody is ready to go yet.
+        Assert.False(Car.HasPassengers);
+        var backpack = Roof.DraggablesList[1];
+        stage.Finger().Drag(backpack, new(Car.WorldPositionX + 5, 0.6f)).Rest(1);
+        var apple = Resources.Get<Template>("food/red-apple")!.Copy(new Vector3(Car.WorldPositionX + 4, 0.6f, 0)).First<WFDraggableObject>()!;
+        stage.Finger().Drag(apple, Roof.WorldPosition + new Vector2(0.8f, 0.6f)).Rest(1);
+        var (before, backpacks) = (OnRoof(), Backpacks());
+        Assert.Equal("luggage red-apple(Clone)", before);
+        foreach (var (place, room) in new[] { ("museum", "MuseumSteps"), ("home", "FrontYard") })
+        {
+            Drive(stage, place);
+            stage = Open(place, room);
+            stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+            Assert.Equal(before, OnRoof());
+        }
+        Assert.Equal(backpacks, Backpacks());
+
+        static int Backpacks() => Scenes.All<WFDraggableObject>(inactiveToo: true).Count(static one => one.Name == "backpack");
+    }
+
+    static WFSocket Roof => Seat("luggage-rack");
+
+    static string OnRoof() => string.Join(' ', Roof.DraggablesList.Select(static one => one.Name));
+
     [Theory]
     [InlineData("family-car", "door-rear")]
     [InlineData("bus", "door")]
@@ -784,7 +814,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void APlaceThatDoesNotOpenCostsNothing()
     {
-        static int Visitors() => Scenes.All<WFShareItem>(inactiveToo: true).Count(static one => !one.shareInformations.BelongToThisGame());
+        // Those in the tray. What stands on the cars, which all places share, belongs to the one that saved it last.
+        static int Visitors() => Scenes.All<WFShareItem>(inactiveToo: true).Count(static one => !one.shareInformations.BelongToThisGame() && one.Object.FirstAbove<GPSMapCar>() == null);
 
         Open("museum", "MuseumSteps");
         var stage = Open("home", "FrontYard");

@@ -70,7 +70,7 @@ public partial class WFSocket : ISensitive, IResponse
     public Collider? Collider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>());
 
     internal bool IsFull => maxAcceptedItems >= 0 && Count >= maxAcceptedItems;
-    bool IsSeat => socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
+    internal bool IsSeat => socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
     bool IsSeatForSeveral => objectsSplits > 1 && IsSeat;
 
     /// <summary>Before all others that look into sockets at their start.</summary>
