@@ -97,7 +97,7 @@ public sealed class JourneyTests : IDisposable
 
     static WFSocket Roof => Seat("luggage-rack");
 
-    static string OnRoof() => string.Join(' ', Roof.DraggablesList.Select(static one => one.Name));
+    static string OnRoof() => string.Join(' ', Roof.Object.AllBelow<WFDraggableObject>().Select(static one => one.Name));
 
     [Theory]
     [InlineData("family-car", "door-rear")]
@@ -251,12 +251,23 @@ public sealed class JourneyTests : IDisposable
         Open("home", "FrontYard");
         var (place, before) = (Car.WorldPositionX, Passengers());
         Assert.Equal("driver:father", before);
-        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
-            foreach (var piece in edition.pieces) piece.look++;
+        LookOld();
         stage = Open("home", "FrontYard");
         stage.Wait(0.5f);
         Assert.Equal(before, Passengers());
         Assert.Equal(place, Car.WorldPositionX);
+
+        Drive(stage, "museum");
+        Open("museum", "MuseumSteps").WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+        LookOld();
+        Open("museum", "MuseumSteps");
+        Assert.Equal("luggage backpack", OnRoof());
+
+        static void LookOld()
+        {
+            foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+                foreach (var piece in edition.pieces) piece.look++;
+        }
     }
 
     [Fact]
