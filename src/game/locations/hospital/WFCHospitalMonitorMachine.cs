@@ -71,7 +71,7 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
         heart?.Set(found == R_screen1);
         baby?.Set(found == R_screen5);
         noise?.Set(found == R_screen4);
-        if (found != null) Beep();
+        if (found != null) WFSoundManager.Instance?.Play(beepSound, BeepVolume);
     }
 
     RObject? FindHeart(WFSocket socket) => Dressed(socket) is { } clothes && DownBody(clothes, probes[0]) is not < Neck ? R_screen1 : null;

@@ -109,8 +109,8 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
         }
     }
 
-    /// <summary>People and pets that sit in it have sockets too.</summary>
-    internal static bool IsSeat(WFSocket socket) => socket.Object.FirstAbove<Creature>() == null;
+    /// <summary>People and pets that sit in it have sockets too, and so has the rack on its roof.</summary>
+    internal static bool IsSeat(WFSocket socket) => socket.IsSeat && socket.Object.FirstAbove<Creature>() == null;
 
     bool IsInFirstRoom()
     {
