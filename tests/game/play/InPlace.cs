@@ -79,6 +79,9 @@ public abstract class InPlace(string place) : IDisposable
 
     protected static Vector2 MiddleOf(Creature one) => one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
 
+    /// <summary>Whether a finger on its middle gets hold of it.</summary>
+    protected static bool CanBeTaken(WFDraggableObject thing) => Cameras.GetObjectAtPosition(thing.Object.First<Collider>()!.Bounds.Centre.Flat()) == (IInput)thing;
+
     /// <summary>Takes something by its middle, and lets go with its own place there.</summary>
     protected void Carry(WFDraggableObject thing, Vector2 to, float wait = 1.5f)
     {

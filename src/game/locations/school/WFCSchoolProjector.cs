@@ -19,11 +19,14 @@ public sealed class WFCSchoolProjector : WFBehaviour
     public WFClickableObject? leftArrow, rightArrow, soundClick;
     public SoundClip? projectorRunning;
 
+    /// <summary>Places on the wall that the screen covers.</summary>
+    public WFSocket[] behind = [];
+
     [Unsaved] public bool isOn;
     readonly WorkLock busy;
     OwnedSound? runningContr;
     OwnedSound[] voices = [];
-    StateGate? remote;
+    StateGate? remote, wall;
     int shown;
 
     public WFCSchoolProjector() => busy = new(this);
@@ -44,6 +47,7 @@ public sealed class WFCSchoolProjector : WFBehaviour
         });
         // It rests behind the middle of the projector, and would answer there in its place.
         remote = new StateGate(this).WhenOpen(leftArrow.Live()?.EventCollider, rightArrow.Live()?.EventCollider, soundClick.Live()?.EventCollider);
+        wall = new StateGate(this, isOpen: true).WhenOpen(behind);
         SaveCare.Of(this).Settle(SwitchOff);
         SwitchOff();
     }
@@ -85,6 +89,7 @@ public sealed class WFCSchoolProjector : WFBehaviour
         onState!.Active = isOn;
         offState!.Active = !isOn;
         remote!.Set(isOn);
+        wall!.Set(!isOn);
     }
 
     void Silence()

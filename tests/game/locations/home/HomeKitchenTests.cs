@@ -9,8 +9,6 @@ public sealed class HomeKitchenTests : AtHome
 
     void Tap(Component thing) => finger.Tap(MiddleOf(thing)).Rest(0.1f);
 
-    static bool CanBeTaken(WFDraggableObject thing) => Cameras.GetObjectAtPosition(MiddleOf(thing)) == (IInput)thing;
-
     static WFCHomeOvenButton Oven => Scenes.All<WFCHomeOvenButton>()[0];
 
     static WFEClickObjectAnimation Door(string name) => Scenes.All<WFEClickObjectAnimation>().Find(one => one.Name == name && one.Object.Path.Contains("Kitchen"))!;

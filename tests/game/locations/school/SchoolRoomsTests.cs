@@ -16,9 +16,10 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     {
         for (var day = 1; day <= 3; day++)
         {
-            Open("Classroom");
+            Open("Classroom", 0.35f);
             Assert.False(Shows("slide-screen/slide"));
             Assert.Equal(1, The<Transform>("slide-screen/sheet").LocalScale.Y);
+            Assert.True(CanBeTaken(Thing("drawing-fish")));
             // The ring of the screen does the same.
             if (day == 3) finger.Tap(The<BoxCollider>("slide-screen").Bounds.Centre.Flat());
             // The remote control rests behind its middle.
@@ -27,6 +28,8 @@ public sealed class SchoolRoomsTests() : InPlace("school")
             if (day == 2) continue;
             stage.Wait(2.5f);
             Assert.True(Shows("slide-screen/slide"));
+            // It hangs behind the sheet.
+            Assert.False(CanBeTaken(Thing("drawing-fish")));
             var (slide, first) = (The<SpriteDisplay>("slide-screen/slide"), The<SpriteDisplay>("slide-screen/slide").Sprite);
             Tap("remote/left");
             Assert.NotEqual(first, slide.Sprite);
