@@ -51,6 +51,7 @@ sealed unsafe class GL(Func<string, nint> find)
     internal readonly delegate* unmanaged<int, uint*, void> DeleteRenderbuffers = (delegate* unmanaged<int, uint*, void>)find("glDeleteRenderbuffers");
     internal readonly delegate* unmanaged<uint, void> DeleteShader = (delegate* unmanaged<uint, void>)find("glDeleteShader");
     internal readonly delegate* unmanaged<int, uint*, void> DeleteTextures = (delegate* unmanaged<int, uint*, void>)find("glDeleteTextures");
+    internal readonly delegate* unmanaged<uint, uint, void> DetachShader = (delegate* unmanaged<uint, uint, void>)find("glDetachShader");
     internal readonly delegate* unmanaged<uint, void> Disable = (delegate* unmanaged<uint, void>)find("glDisable");
     internal readonly delegate* unmanaged<uint, uint, uint, int, uint, void*, int, void> DrawRangeElementsBaseVertex
         = (delegate* unmanaged<uint, uint, uint, int, uint, void*, int, void>)find("glDrawRangeElementsBaseVertex");

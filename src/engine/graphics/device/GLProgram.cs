@@ -57,8 +57,8 @@ sealed unsafe class GLProgram
         gl.AttachShader(program, pixel);
         gl.LinkProgram(program);
         Check(program, GL.LinkStatus, gl.GetProgramiv, gl.GetProgramInfoLog, shader.Name);
-        gl.DeleteShader(corner);
-        gl.DeleteShader(pixel);
+        Drop(corner);
+        Drop(pixel);
         // Software drivers keep several megabytes for the next one to compile. Older ones do not know this function.
         if (gl.ReleaseShaderCompiler != null) gl.ReleaseShaderCompiler();
         gl.UseProgram(program);
@@ -78,6 +78,13 @@ sealed unsafe class GLProgram
             gl.Uniform1i(location, ++unit);
             values.Add(new(property, location, gl.FindUniform(program, property.Name + "_Part"), unit));
         }
+    }
+
+    /// <summary>Attached, it would stay for as long as the program.</summary>
+    void Drop(uint part)
+    {
+        gl.DetachShader(program, part);
+        gl.DeleteShader(part);
     }
 
     uint Compile(uint type, string text, string name)
