@@ -53,6 +53,21 @@ public sealed class CupboardTests : AtHome
         Assert.Equal(0, Vector2.Distance(from, food.WorldPosition), 0.02f);
     }
 
+    [Theory]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
+    public void ADoorIsTouchedWhereItIsSeenOpenOrShut(string place)
+    {
+        Visit(place, Places.RoomsOf(place).First());
+        foreach (var room in WFGeneralGameManager.Instance!.rooms)
+            foreach (var door in room.room.Live()?.Object.AllBelow<WFEDoor>(inactiveToo: true) ?? [])
+                for (var state = 0; state < door.size.Length; state++)
+                {
+                    if (door.Transform.Child(state == 0 ? "closed" : "open")?.Object.First<SpriteDisplay>() is not { Sprite: { } picture } leaf) continue;
+                    var apart = Vector2.Abs(leaf.Transform.LocalPosition.Flat() + picture.Local.Centre - door.offset[state]);
+                    Assert.True(apart.X < door.size[state].X / 2 && apart.Y < door.size[state].Y / 2, door.Object.Path);
+                }
+    }
+
     /// <summary>The open drawer above hangs right over what wakes in the one below. The handle shuts it, full or not.</summary>
     [Theory]
     [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
