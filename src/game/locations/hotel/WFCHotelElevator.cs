@@ -271,11 +271,12 @@ public sealed class WFCHotelElevator : WFBehaviour
         var (room, y) = (vehicle.Object.FirstAbove<WFRoom>()?.RoomTag.RoomName ?? "", vehicle.WorldPositionY);
         WFCDebugLogDisplayer.OwnPrinter($"{room} {thisRoom?.RoomName} y1={y} min={minPosY} max={maxPosY}");
         if (thisRoom == null || !room.Contains(thisRoom.RoomName)) return;
-        var isAboard = vehicle.Transform.IsWithin(cabin.Transform);
-        if (y > maxPosY && !isAboard) WFUtilities.SetParent(vehicle.Object, cabin);
-        if (y > maxPosY || y < minPosY) return;
-        // It leaves the cabin, or would be taken along half way.
-        if (isAboard) WFUtilities.SetParent(vehicle.Object, Object.Parent!);
-        vehicle.Transform.Position = vehicle.Transform.Position with { Y = minPosY - 0.1f };
+        if (vehicle.Transform.IsWithin(cabin.Transform))
+        {
+            // Half way in it looks as if it were inside already: it goes all the way.
+            if (y < maxPosY) vehicle.Transform.Position = vehicle.Transform.Position with { X = cabin.Transform.Position.X, Y = maxPosY };
+        }
+        else if (y > maxPosY) WFUtilities.SetParent(vehicle.Object, cabin);
+        else if (y >= minPosY) vehicle.Transform.Position = vehicle.Transform.Position with { Y = minPosY - 0.1f };
     }
 }

@@ -73,8 +73,11 @@ public sealed class LiftTests() : InPlace("hotel")
         Assert.False(Pet("visitor").Transform.IsWithin(The<Transform>("basket")));
     }
 
-    [Fact]
-    public void TheLuggageCartRollsInWithWhatIsOnItAndOutAgainUpstairs()
+    /// <param name="height">How far a finger brings it: right in, or only onto the sill.</param>
+    [Theory]
+    [InlineData(2.3f)]
+    [InlineData(1.75f)]
+    public void TheLuggageCartRollsInWithWhatIsOnItAndOutAgainUpstairs(float height)
     {
         static WFEDrivable Cart() => The<WFEDrivable>("luggage-cart");
         // By its frame: beside that a finger finds the luggage.
@@ -90,7 +93,7 @@ public sealed class LiftTests() : InPlace("hotel")
         Drive(lift with { Y = 3 });
         Assert.InRange(Cart().WorldPositionY, 1.4f, 1.6f);
         Press("Lobby", "call-button");
-        Drive(lift with { Y = 2.3f });
+        Drive(lift with { Y = height });
         Assert.True(Cart().Transform.IsWithin(The<Transform>("basket")), $"{Cart().WorldPosition}");
         Press("Lobby", "floors/up");
         stage.Wait(2);
