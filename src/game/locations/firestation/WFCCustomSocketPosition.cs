@@ -20,11 +20,15 @@ public sealed class WFCCustomSocketPosition : WFBehaviour
         Sockets.Hear(this, board, HandleRecieve, HandleRemove);
         // In the morning everything is still where it lay.
         foreach (var thing in board.DraggablesList)
-            if (NearestTo(thing.LocalPosition) is >= 0 and var place && list[place].Live() == null) list[place] = thing;
+            if (NearestTo(thing) is >= 0 and var place && list[place].Live() == null) list[place] = thing;
         foreach (var thing in board.DraggablesList) HandleRecieve(board, thing);
     }
 
-    int NearestTo(Vector2 place) => Array.FindIndex(pos, one => MathF.Abs(one.X - place.X) < WFDraggableObject.Roll);
+    int NearestTo(WFDraggableObject thing)
+    {
+        var x = thing.LocalPosition.X + FootOf(thing).X - thing.WorldPositionX;
+        return Array.FindIndex(pos, one => MathF.Abs(one.X - x) < WFDraggableObject.Roll);
+    }
 
     int GetFirstPlace() => Math.Max(0, Array.FindIndex(list, static thing => thing.Live() == null));
 
@@ -39,7 +43,14 @@ public sealed class WFCCustomSocketPosition : WFBehaviour
     static void Stand(WFDraggableObject thing, Vector2 place)
     {
         thing.LocalPosition = place;
-        thing.WorldPositionY += thing.WorldPositionY - thing.Physics.SeenBounds.Bottom;
+        thing.WorldPosition += thing.WorldPosition - FootOf(thing);
+    }
+
+    /// <summary>As it is seen: one that stands turned has its own place at its side.</summary>
+    static Vector2 FootOf(WFDraggableObject thing)
+    {
+        var seen = thing.Physics.SeenBounds;
+        return new(seen.Centre.X, seen.Bottom);
     }
 
     /// <summary>After the socket has put everything in an order of its own.</summary>
