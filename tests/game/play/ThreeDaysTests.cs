@@ -21,6 +21,8 @@ public sealed class ThreeDaysTests : IDisposable
     Stage Open(string place, string world = "world", int seed = 1)
     {
         var stage = new Stage(seed);
+        // The goats of an app share their tickets, and would sell for those of the world before.
+        WFCFrimble1VendingMachine.ticketCount = 0;
         Folders.Use(Path.Combine(folder, world));
         Places.Open(stage, place);
         return stage;
