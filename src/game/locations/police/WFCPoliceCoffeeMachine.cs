@@ -49,7 +49,7 @@ public sealed class WFCPoliceCoffeeMachine : WFBehaviour
         closed.Take(holder);
         holder.OnBeforeDiscardObject += PushAside;
         AtEnd(() => holder.OnBeforeDiscardObject -= PushAside);
-        Sockets.Hear(this, holder, leave: SocketMachine_OnRemovedObject);
+        Sockets.HearGone(this, holder, SocketMachine_OnRemovedObject);
         SaveCare.Of(this).Settle(making.Stop).Settle(sound.Stop);
     }
 
@@ -118,9 +118,11 @@ public sealed class WFCPoliceCoffeeMachine : WFBehaviour
         }
     }
 
-    void SocketMachine_OnRemovedObject(object sender, WFDraggableObject cup)
+    void SocketMachine_OnRemovedObject(WFDraggableObject cup)
     {
-        socketMachine!.LocalPositionY = socketMachineCurrentPos;
+        // Another finger has asked for the next one while this was held before the machine.
+        if (socketMachine!.Count > 0) return;
+        socketMachine.LocalPositionY = socketMachineCurrentPos;
         MoveSpout(SpoutUp, 1.5f);
         CallLater(nameof(ParticlePos), 0.15f);
     }

@@ -31,6 +31,24 @@ public sealed class OfficeTests() : InPlace("police")
         }
     }
 
+    /// <summary>Not even while another finger holds the last cup.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void TheCupStaysBelowTheSpoutUntilSomebodyTakesIt(bool isLastOneHeld)
+    {
+        Open("Office", 0.7f);
+        finger.Tap(The<WFClickableObject>("coffee-machine/button")).Rest(6);
+        var holder = The<WFSocket>("coffee-machine/holder");
+        var (cup, place) = (holder.FirstChild!, holder.WorldPosition);
+        var touch = stage.Finger(1).Down(cup.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f);
+        if (isLastOneHeld)
+        {
+            finger.Tap(The<WFClickableObject>("coffee-machine/button")).Rest(6);
+            touch.Move(new(290 + 15, 1));
+        }
+        touch.Up().Rest(6);
+        Assert.Equal((1, !isLastOneHeld, place), (holder.Count, holder.FirstChild == cup, holder.WorldPosition));
+    }
+
     [Fact]
     public void ACupThatWasPutBackMakesRoomForTheNext()
     {
