@@ -18,11 +18,11 @@ public sealed class WFCPreschoolPlaceCube : WFBehaviour
     {
         if (!Fill(out socket)) return;
         SocketPose.Row(this, socket, onTop);
-        Sockets.Hear(this, socket, MoveUp);
-        foreach (var place in sockets) Sockets.Hear(this, place, leave: MoveUp);
+        Sockets.Hear(this, socket, (_, _) => MoveUp());
+        foreach (var place in sockets) Sockets.HearGone(this, place, _ => MoveUp());
     }
 
-    void MoveUp(object sender, WFDraggableObject cube)
+    void MoveUp()
     {
         if (socket.Live()?.FirstChild is not { } waiting || Array.Find(sockets, static place => place.Live() is { Count: 0 }) is not { } free) return;
         socket!.Remove(waiting);

@@ -14,7 +14,11 @@ public sealed class ClassroomTests() : InPlace("preschool")
         Assert.Equal(1, The<WFSocket>("cube-wagon").Count);
         var waiting = The<WFSocket>("cube-wagon").FirstChild!.Physics.DraggableCollider!.Bounds;
         Assert.All(places, place => Assert.True(waiting.Bottom > place.FirstChild!.Physics.DraggableCollider!.Bounds.Top - 0.1f, "It hides another one"));
-        Carry(places[0].FirstChild!, new(At("cube-wagon").X + 2, 0.5f));
+        // A tap on one of them takes nobody's place away.
+        var tapped = places[0].FirstChild!;
+        finger.Tap(tapped.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(1);
+        Assert.Same(tapped, places[0].FirstChild);
+        Carry(tapped, new(At("cube-wagon").X + 2, 0.5f));
         Assert.All(places, static place => Assert.Equal(1, place.Count));
         Assert.Equal(0, The<WFSocket>("cube-wagon").Count);
     }
