@@ -8,9 +8,9 @@ public sealed class WFCDaycareRemoveFromToilet : WFBehaviour
     public SoundClip? flushSound;
     public WFSocket? toiletSocket;
 
-    protected override void Started() => Sockets.Hear(this, toiletSocket, leave: HandleSocketRemove);
+    protected override void Started() => Sockets.HearGone(this, toiletSocket, HandleSocketRemove);
 
-    void HandleSocketRemove(object sender, WFDraggableObject draggable)
+    void HandleSocketRemove(WFDraggableObject draggable)
     {
         if (WFCameraManager.Instance?.currentRoom is { RoomName: Room }) WFSoundManager.Instance?.Play(flushSound);
     }

@@ -12,11 +12,11 @@ public sealed class WFCPreschoolFlushToiletOnRemove : WFBehaviour
 
     protected override void Started()
     {
-        Sockets.Hear(this, toiletSocket, leave: HandleSocketRemove);
+        Sockets.HearGone(this, toiletSocket, HandleSocketRemove);
         if (toiletTrashSocket.Live() is { } bowl) SocketFilter.Refuse(this, bowl, IgnoreAll);
     }
 
     static bool IgnoreAll(WFDraggableObject thing) => !thing.Name.Contains(Piece, StringComparison.OrdinalIgnoreCase);
 
-    void HandleSocketRemove(object sender, WFDraggableObject draggable) => WFSoundManager.Instance?.Play(flushSound, is3D: true, target: Transform);
+    void HandleSocketRemove(WFDraggableObject draggable) => WFSoundManager.Instance?.Play(flushSound, is3D: true, target: Transform);
 }

@@ -62,6 +62,7 @@ public sealed class BathRoomTests() : InPlace("preschool")
         var girl = Person("girl-with-pigtails");
         Carry(girl, At("small-toilet/seat") + new Vector2(0, 0.3f));
         Assert.Single(Place("small-toilet", "seat").DraggablesList);
+        finger.Tap(MiddleOf(girl)).Rest(0.2f);
         Assert.Null(Heard("flush"));
         Lift(girl);
         finger.Move(At("small-toilet") + new Vector2(3.8f, -1)).Rest(0.1f);
