@@ -25,7 +25,7 @@ public sealed class WFCPreschoolFoodMachineState : WFBehaviour
     {
         lights = [new(this, [blueLight]), new(this, [redLight]), new(this, [greenLight])];
         SaveCare.Of(this).Settle(FinishSpawn);
-        Sockets.Hear(this, dishSocket, leave: HandleRemoved);
+        Sockets.HearGone(this, dishSocket, HandleRemoved);
         StartReady();
     }
 
@@ -69,7 +69,7 @@ public sealed class WFCPreschoolFoodMachineState : WFBehaviour
         Serve();
     }
 
-    void HandleRemoved(object sender, WFDraggableObject plate)
+    void HandleRemoved(WFDraggableObject plate)
     {
         if (!spawning) StartReady();
     }

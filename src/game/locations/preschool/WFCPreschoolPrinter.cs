@@ -33,9 +33,7 @@ public sealed class WFCPreschoolPrinter : WFBehaviour
 
     void Join()
     {
-        if (!rSocket.GetTarget(out socket)) return;
-        var tray = socket!;
-        Sockets.Hear(this, tray, leave: TakePrint);
+        if (rSocket.GetTarget(out socket)) Sockets.HearGone(this, socket, TakePrint);
     }
 
     public void Spawn(int index)
@@ -52,7 +50,7 @@ public sealed class WFCPreschoolPrinter : WFBehaviour
         if (index < rPrintSpawners.Length && rPrintSpawners[index].GetTarget<WFSpawnerBase>()?.GenerateNewItem() == true && old == null) PlayAnim(first: true);
     }
 
-    void TakePrint(object sender, WFDraggableObject card) => PlayAnim(first: false);
+    void TakePrint(WFDraggableObject card) => PlayAnim(first: false);
 
     /// <param name="first">From the first frame to the last, or back.</param>
     void PlayAnim(bool first)
