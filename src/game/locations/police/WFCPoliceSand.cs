@@ -47,7 +47,8 @@ public sealed class WFCPoliceSand : WFBehaviour
     {
         var (place, hole) = (outsideSocket[spot], insideSocket[spot]);
         Sockets.Hear(this, place, (_, _) => Dig(spot));
-        Sockets.Hear(this, hole, (_, _) => ShowAll(), (_, thing) => Take(hole, thing));
+        Sockets.Hear(this, hole, (_, _) => ShowAll());
+        Sockets.HearGone(this, hole, thing => Take(hole, thing));
         Taps.Hear(this, place.Object.FirstBelow<WFClickableObject>(), () => Cover(spot));
     }
 
