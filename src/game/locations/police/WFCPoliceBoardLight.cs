@@ -16,6 +16,7 @@ public sealed class WFCPoliceBoardLight : WFBehaviour
         if (FillFromCildren<WFSocket>(out var own)) Watch(own);
         if (socketBoard.GetTarget<WFSocket>() is { } other) Watch(other);
         // A lamp that was switched on burns on.
+        Taps.Hear(this, Object.First<WFClickableObject>(), () => CancelCalls(nameof(StopAnimation)));
         SaveCare.Of(this).Settle(() => { if (HasCalls(nameof(StopAnimation))) StopAnimation(); });
     }
 
