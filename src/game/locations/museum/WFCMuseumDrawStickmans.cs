@@ -10,7 +10,11 @@ public sealed class WFCMuseumDrawStickmans : WFInteractive
 
     protected override void Started() => SaveCare.Of(this).Settle(Wipe);
 
-    void Wipe() => drawings.ForEach(static drawing => drawing.Active = false);
+    void Wipe()
+    {
+        CancelCalls(nameof(Wipe));
+        drawings.ForEach(static drawing => drawing.Active = false);
+    }
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
