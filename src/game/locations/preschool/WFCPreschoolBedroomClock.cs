@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>Rings at a tap. Whoever lies in its bed blinks, looks about, and drops off again.</summary>
+/// <summary>Rings at a tap. Whoever lies in its bed blinks, looks about, and drops off again, unless a radio keeps them awake.</summary>
 public sealed class WFCPreschoolBedroomClock : WFInteractive
 {
     const int Passes = 3, Blinks = 5, Nods = 5;
@@ -55,7 +55,7 @@ public sealed class WFCPreschoolBedroomClock : WFInteractive
         if (frames.Length > 0) Show(frames[0]);
     }
 
-    static Steps BlinkWakeUp(WFECharacterController sleeper)
+    Steps BlinkWakeUp(WFECharacterController sleeper)
     {
         yield return UntilHeard;
         sleeper.Wake();
@@ -68,7 +68,7 @@ public sealed class WFCPreschoolBedroomClock : WFInteractive
     }
 
     /// <summary>The lids grow heavier.</summary>
-    static Steps FallAsleep(WFECharacterController wfc)
+    Steps FallAsleep(WFECharacterController wfc)
     {
         yield return LookAround;
         for (var i = 0; i < Nods; i++)
@@ -78,7 +78,7 @@ public sealed class WFCPreschoolBedroomClock : WFInteractive
             wfc.ShowEyes(true);
             yield return LookAround - Nod * i;
         }
-        wfc.Lull();
+        if (!WFCPreschoolClickRadio.IsHeardIn(bedSocket)) wfc.Lull();
     }
 
     void Settle()

@@ -25,6 +25,10 @@ public sealed class WFCPreschoolClickRadio : WFBehaviour
 
     bool IsHeard => sounds?.IsSilent(currentSound) == false;
 
+    /// <summary>Whether one of them keeps whoever lies in a bed awake.</summary>
+    internal static bool IsHeardIn(WFSocket? bed) =>
+        Scenes.All<WFCPreschoolClickRadio>().Exists(radio => radio.IsHeard && Array.Exists(radio.bedSockets, one => one.GetTarget<WFSocket>() == bed));
+
     protected override void Started()
     {
         sounds = new(this, audios, loop, minDistance, maxDistance, volumeRoloff);

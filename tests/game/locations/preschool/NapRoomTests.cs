@@ -51,6 +51,15 @@ public sealed class NapRoomTests() : InPlace("preschool")
         Assert.Equal((CharState.Sleeping, false), (Person("girl-with-beads").charState, Sleeps(Person("girl-with-beads"))));
     }
 
+    [Theory, InlineData(0), InlineData(3)]
+    public void TheClockLullsNobodyWhileASongPlays(float comesAfter)
+    {
+        Open("NapRoom", 0.9f);
+        finger.Tap(The<WFCPreschoolBedroomClock>("nap-clock")).Rest(comesAfter);
+        finger.Tap(The<WFCPreschoolClickRadio>("nap-radio")).Rest(9);
+        Assert.Equal((false, false), (Sleeps(Person("girl-with-beads")), Person("girl-with-beads").SleepAudioController!.IsPlaying));
+    }
+
     [Fact]
     public void AToyLiesInBedAndNotInTheWater()
     {
