@@ -27,9 +27,9 @@ public sealed class WFCDaycareSlide : WFBehaviour
     void Move(object sender, WFDraggableObject rider)
     {
         if (FindWay() is not { } legs) return;
-        soundCtrl!.Play();
         way!.MakeRoomFor(rider, legs[^1].To!.Value);
         way.Start(rider, null, legs);
+        if (way.IsRunning) soundCtrl!.Play();
     }
 
     Leg[]? FindWay()

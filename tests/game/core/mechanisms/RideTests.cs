@@ -48,6 +48,21 @@ public sealed class RideTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsTappedAtTheEndStaysThereAndRidesAgainFromTheTop()
+    {
+        var slide = new Ride(owner, seat);
+        seat.OnReceivedObject += (_, thing) => slide.Start(thing, null, new(bend, 0.5f), new(foot, 0.5f));
+        for (var round = 0; round < 2; round++)
+        {
+            location.finger.Drag(rider, top).Rest(0.2f);
+            Assert.True(slide.IsRunning);
+            location.stage.Wait(1.2f);
+            location.finger.Tap(rider).Rest(0.2f);
+            Assert.Equal((false, seat, foot), (slide.IsRunning, rider.CurrentSocketParent, rider.WorldPosition));
+        }
+    }
+
+    [Fact]
     public void ASaveFindsTheRiderAtTheEnd()
     {
         var slide = new Ride(owner, seat, isLocked: true);
