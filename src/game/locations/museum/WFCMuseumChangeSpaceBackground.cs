@@ -8,8 +8,7 @@ public sealed class WFCMuseumChangeSpaceBackground : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         var pictures = Transform.Children;
-        pictures[curr].Object.Active = false;
-        curr = (curr + 1) % pictures.Count;
-        pictures[curr].Object.Active = true;
+        curr = new Ring(pictures.Count).Next(curr);
+        for (var i = 0; i < pictures.Count; i++) pictures[i].Object.Active = i == curr;
     }
 }

@@ -49,11 +49,7 @@ public sealed class WFCMuseumRightDoorFix : WFInteractive
         if (isOpen) shut.Release();
     }
 
-    void Show(int shown)
-    {
-        doorObjects[curr].Active = false;
-        doorObjects[curr = shown].Active = true;
-    }
+    void Show(int shown) => new OneShown(doorObjects).Index = curr = shown;
 
     void Close()
     {
