@@ -72,11 +72,7 @@ public sealed class WFCPoliceDogHouse : WFBehaviour
         locker.Live()?.Active = !open;
         if (screw.Live()?.Transform is { } place) place.LocalPosition = place.LocalPosition with { X = beforeOpen ? screwOut : screwIn };
         idle.Release();
-        foreach (var pet in Transform.Children[Inside].Object.First<WFSocket>()!.DraggablesList)
-        {
-            pet.Sprites?.Active = open;
-            if (!open && pet.Physics.DraggableCollider is { } touched) idle.Take(touched);
-        }
+        foreach (var pet in Transform.Children[Inside].Object.First<WFSocket>()!.DraggablesList) pet.Sprites?.Active = open;
         if (open) idle.Take(unlock!.Object.First<Collider>()!);
         else if (!beforeOpen) idle.Take(Object.First<Collider>()!);
     }
