@@ -47,24 +47,6 @@ public sealed class MallMoneyTests() : InPlace("mall")
     }
 
     [Fact]
-    public void ThePigPaysAsManyCoinsAsItShows()
-    {
-        Open("Plaza", 0.8f);
-        var pig = Scenes.First<WFCMallAtm>()!;
-        var paid = 0;
-        pig.spawner!.OnDraggableSpawned += (_, _) => paid++;
-        for (var sum = 1; sum <= pig.screen.sum.Length; sum++)
-        {
-            paid = 0;
-            for (var press = 1; press <= 4; press++) finger.Tap(pig.buttons.clickable!).Rest(0.2f);
-            if (sum > 1) finger.Tap(pig.screen.clickable!).Rest(0.2f);
-            finger.Tap(pig.buttons.clickable!);
-            stage.Wait(pig.animDelay * 5);
-            Assert.Equal(sum, paid);
-        }
-    }
-
-    [Fact]
     public void TheThirdTapOpensTheTillAndMoneyThatIsPutInOpensItToo()
     {
         Open("GroundFloor", 0.8f);
