@@ -20,19 +20,27 @@ public sealed class Ride
     /// <summary>Where the seat waits, while it is away.</summary>
     Vector3 home;
 
+    /// <summary>Whom a finger has just lifted from the end of the way, and from where; and who comes into the socket.</summary>
+    WFDraggableObject? lifted, coming;
+    Vector2 liftedFrom;
+
     /// <param name="movesSeat">The seat itself goes, and comes back for the next one.</param>
     /// <param name="isLocked">Nobody can be taken off on the way.</param>
     public Ride(WFBehaviour owner, WFSocket? seat, bool movesSeat = false, bool isLocked = false)
     {
         (this.owner, this.seat, this.movesSeat, this.isLocked, work) = (owner, seat, movesSeat, isLocked, new(owner));
         SaveCare.Of(owner).Settle(Finish);
-        Sockets.Hear(owner, seat, leave: Left);
+        Sockets.Hear(owner, seat, leave: Left, before: (_, rider) => coming = rider);
+        if (seat.Live() is not { } socket) return;
+        socket.OvverideDraggableLocalPosition = place => IsBack(coming) ? liftedFrom : place;
+        owner.AtEnd(() => socket.OvverideDraggableLocalPosition = null);
     }
 
     public bool IsRunning => riders.Count > 0;
 
     /// <param name="arrived">At the end: it stays in the socket, unless this lets go of it.</param>
-    public void Start(WFDraggableObject rider, Action<WFDraggableObject>? arrived, params Leg[] legs)
+    /// <returns>Whether they set off. Whoever was only tapped at the end stays there.</returns>
+    public bool Start(WFDraggableObject rider, Action<WFDraggableObject>? arrived, params Leg[] legs)
     {
         if (seat.Live() is not { } socket || riders.Exists(other => movesSeat || other.Rider == rider)) return;
         if (IsBack(rider)) legs = [legs[^1] with { Time = 0 }];
@@ -48,9 +56,10 @@ public sealed class Ride
             if (rider.Live() != null && rider.CurrentSocketParent == socket) arrived?.Invoke(rider);
             ComeBack(socket);
         }, legs);
-        if (!way.IsOpen) return;
+        if (!way.IsOpen) return true;
         KeepFromTray(rider, true);
         if (isLocked) work.Until(way.Run!, rider);
+        return true;
     }
 
     /// <summary>In the morning the socket has put those whom it holds where the way begins, but they had already come to its end.</summary>
@@ -90,6 +99,8 @@ public sealed class Ride
     void Left(object sender, WFDraggableObject rider)
     {
         var at = riders.FindIndex(other => other.Rider == rider);
+        lifted = at < 0 && rider.IsMoving ? rider : null;
+        liftedFrom = ((WFSocket)sender).Transform.ToLocal(rider.WorldPosition3).Flat();
         if (at < 0) return;
         var way = riders[at].Way;
         riders.RemoveAt(at);
@@ -97,6 +108,8 @@ public sealed class Ride
         way.CallOff();
         ComeBack((WFSocket)sender);
     }
+
+    bool IsBack(WFDraggableObject? rider) => rider != null && rider == lifted && !rider.HasMovedOn;
 
     /// <summary>From the tray it would come back to the middle of its way, and hang there.</summary>
     static void KeepFromTray(WFDraggableObject rider, bool kept) => rider.Live()?.Object.First<Creature>()?.KeepFromTray(kept);

@@ -21,7 +21,7 @@ public sealed class WFCBigSlide : WFBehaviour
     void SlideDown(object sender, WFDraggableObject rider)
     {
         slide!.MakeRoomFor(rider, Foot.To!.Value);
-        slide.Start(rider, null,
+        var slides = slide.Start(rider, null,
             Leg.Within(Transform, new(rider.LocalPositionX, -0.84f), 0.2f),
             Leg.Within(Transform, new(0.8f, -1.63f), 0.3f),
             Leg.Within(Transform, new(0.4f, -2.49f), 0.3f),

@@ -70,6 +70,29 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
         Assert.Equal(Vector2.One, Toddler.Scale);
     }
 
+    [Theory]
+    [InlineData(17.3f, 5.3f)]
+    [InlineData(21.5f, 2.6f)]
+    public void WhoIsTappedAtTheFootOfASlideStaysThere(float topX, float topY)
+    {
+        Open("Playground", 0.6f);
+        Carry(Toddler, new(Left + topX, topY));
+        var foot = Toddler.WorldPosition;
+        for (var tap = 0; tap < 2; tap++)
+        {
+            finger.Tap(MiddleOf(Toddler));
+            for (var frame = 0; frame < 30; frame++)
+            {
+                IsAt(foot, Toddler);
+                stage.Frames(1);
+            }
+        }
+        // A finger that brings them back to the top lets them slide again.
+        Carry(Toddler, new(Left + 15.5f, 1));
+        Carry(Toddler, new(Left + topX, topY));
+        IsAt(foot, Toddler);
+    }
+
     [Fact]
     public void WhoIsTakenOffOnTheWayStaysWithTheFinger()
     {
