@@ -14,10 +14,9 @@ public sealed class WFCDanceSchoolBallerinaFigure : WFBehaviour
             isOn = on;
             audContr.Set(on);
             if (Object.First<WFEObjectAnimation>() is not { } objAnim) return;
-            objAnim.StopAnimation(true);
             if (!on)
             {
-                objAnim.ResetAnimation(true);
+                objAnim.StandStill();
                 return;
             }
             // On her toes at once.

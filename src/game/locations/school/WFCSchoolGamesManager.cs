@@ -72,11 +72,9 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
             switching.Stop();
             Pause();
         }).Resume(TakeUp).Refresh(_ => TakeUp(), BackTime);
-        RoomChange.Hear(this, HearRoom);
+        // Who was not away long enough to go into the tray does not come back out of it.
+        RoomChange.Hear(this, _ => CallLater(nameof(TakeUp), ArrivalTime));
     }
-
-    /// <summary>Who was not away long enough to go into the tray does not come back out of it.</summary>
-    void HearRoom(WFGeneralGameManager.RoomInformations room) => CallLater(nameof(TakeUp), ArrivalTime);
 
     /// <summary>A player is back in view.</summary>
     internal void ComeBack() => CallLater(nameof(TakeUp), BackTime);

@@ -23,10 +23,8 @@ public sealed class WFCSchoolSparkCoil : WFInteractive
     {
         crackling = new(this, loop, loop: true);
         SaveCare.Of(this).Settle(Reset);
-        RoomChange.Hear(this, HearRoom);
+        RoomChange.Hear(this, _ => Reset());
     }
-
-    void HearRoom(WFGeneralGameManager.RoomInformations room) => Reset();
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {

@@ -43,9 +43,8 @@ public sealed class WFCSpaChestMachine : WFBehaviour
         part.GetTarget<WFEInstantiateParticleSystem>()?.Set(on);
         if (anim.GetTarget<WFEObjectAnimation>() is { } pull)
         {
-            pull.StopAnimation(true);
             if (on) pull.PlayTheAnimation();
-            else pull.ResetAnimation(true);
+            else pull.StandStill();
         }
         Glide.Stop(this);
         if (on) Lift(High);

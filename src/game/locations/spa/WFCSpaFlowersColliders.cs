@@ -14,11 +14,7 @@ public sealed class WFCSpaFlowersColliders : WFBehaviour
     {
         if (Object.First<WFPlacementCollider>() is not { } coll) return;
         coll.OnCollision += OnCollision;
-        AtEnd(() =>
-        {
-            coll.OnCollision -= OnCollision;
-            falling.Release();
-        });
+        AtEnd(() => coll.OnCollision -= OnCollision);
     }
 
     void OnCollision(object sender, Contact collision)
