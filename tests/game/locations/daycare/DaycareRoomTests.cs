@@ -367,6 +367,20 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
+    public void OnlyWhoeverStandsUpFlushes()
+    {
+        Open("BathRoom", 0);
+        var toddler = Person("toddler-in-mint");
+        BringIn(toddler, At("small-toilet/seat") + new Vector2(0, 0.3f));
+        Assert.Equal("seat", toddler.DraggableObject.CurrentSocketParent?.Name);
+        finger.Tap(MiddleOf(toddler)).Rest(0.2f);
+        Assert.Null(Heard("flush"));
+        Lift(toddler);
+        finger.Move(At("small-toilet") + new Vector2(3, -1)).Rest(0.1f);
+        Assert.NotNull(Heard("flush"));
+    }
+
+    [Fact]
     public void AUsedDiaperDoesNotLieOnTheFaceOfABabyOnTheChangingTable()
     {
         Open("BathRoom", 1);

@@ -50,6 +50,7 @@ public sealed class WFCToilet : WFBehaviour
         if (sitSocket.Live() is { } place)
         {
             Sockets.Hear(this, place, before: HandleSit, leave: HandleRemove);
+            Sockets.HearGone(this, place, _ => PlayFlush());
             place.OnDraggableHoldOverMe += HandleHold;
             place.OnDraggableExitOverMe += HandleExit;
             // What is let go over the seat is not told to have left.
@@ -139,7 +140,6 @@ public sealed class WFCToilet : WFBehaviour
     {
         CancelCalls();
         occupied.Release();
-        PlayFlush();
     }
 
     void HandleRecieve(object sender, WFDraggableObject draggable) => draggable.UpdateSorting(sitSocket!.SortingOrder - 2, SpriteLayer.S_INTERACTIVE);
