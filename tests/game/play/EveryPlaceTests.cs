@@ -418,6 +418,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("apartment", "home/bathroom/towel", @"Home\Laundry")]
     [InlineData("home", "firestation/gifts/won-umbrella-with-rain-drops", @"Home\Umbrella")]
     [InlineData("home", "gifts/unicorn", @"Toys\Wagon")]
+    [InlineData("preschool", "home/things/teddy-bear", @"Preschool\Cube")]
     [InlineData("grandparents", "home/things/soccer-ball", @"Grandparents\Net")]
     [InlineData("preschool", "school/classroom/crayon", @"Preschool\Crayon")]
     [InlineData("preschool", "school/classroom/pencil", @"Preschool\Crayon")]
