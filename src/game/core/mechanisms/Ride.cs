@@ -14,9 +14,6 @@ public sealed class Ride
     readonly WorkLock work;
     readonly List<(WFDraggableObject Rider, Way Way)> riders = [];
 
-    /// <summary>Who has come to the end, and has not ridden since.</summary>
-    readonly HashSet<WFDraggableObject> arrivals = [];
-
     /// <summary>Where the seat waits, while it is away.</summary>
     Vector3 home;
 
@@ -42,9 +39,12 @@ public sealed class Ride
     /// <returns>Whether they set off. Whoever was only tapped at the end stays there.</returns>
     public bool Start(WFDraggableObject rider, Action<WFDraggableObject>? arrived, params Leg[] legs)
     {
-        if (seat.Live() is not { } socket || riders.Exists(other => movesSeat || other.Rider == rider)) return;
-        if (IsBack(rider)) legs = [legs[^1] with { Time = 0 }];
-        arrivals.Remove(rider);
+        if (seat.Live() is not { } socket || riders.Exists(other => movesSeat || other.Rider == rider)) return false;
+        if (IsBack(rider))
+        {
+            arrived?.Invoke(rider);
+            return false;
+        }
         var way = new Way(owner);
         home = socket.Transform.LocalPosition;
         riders.Add((rider, way));
@@ -52,7 +52,6 @@ public sealed class Ride
         {
             riders.RemoveAll(one => one.Way == way);
             KeepFromTray(rider, false);
-            arrivals.Add(rider);
             if (rider.Live() != null && rider.CurrentSocketParent == socket) arrived?.Invoke(rider);
             ComeBack(socket);
         }, legs);
@@ -72,7 +71,7 @@ public sealed class Ride
     /// <summary>Whoever sat down at the end before this one gets up, and nobody stays standing before it.</summary>
     public void MakeRoomFor(WFDraggableObject rider, Vector2 end)
     {
-        if (seat.Live() is not { } socket || IsBack(rider)) return;
+        if (seat.Live() is not { } socket) return;
         StandingRoom.Clear(end, rider.Object.First<Creature>());
         foreach (var other in socket.DraggablesList.ToArray())
         {
@@ -92,9 +91,6 @@ public sealed class Ride
             riders.RemoveAll(one => one.Way == way);
         }
     }
-
-    /// <summary>It was only tapped at the end, and does not ride once more.</summary>
-    bool IsBack(WFDraggableObject rider) => !rider.HasMovedOn && arrivals.Contains(rider);
 
     void Left(object sender, WFDraggableObject rider)
     {

@@ -26,6 +26,6 @@ public sealed class WFCBigSlide : WFBehaviour
             Leg.Within(Transform, new(0.8f, -1.63f), 0.3f),
             Leg.Within(Transform, new(0.4f, -2.49f), 0.3f),
             Foot);
-        if (slide.IsRunning) soundCtrl!.Play();
+        if (slides) soundCtrl!.Play();
     }
 }

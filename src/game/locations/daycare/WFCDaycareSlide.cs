@@ -28,8 +28,7 @@ public sealed class WFCDaycareSlide : WFBehaviour
     {
         if (FindWay() is not { } legs) return;
         way!.MakeRoomFor(rider, legs[^1].To!.Value);
-        way.Start(rider, null, legs);
-        if (way.IsRunning) soundCtrl!.Play();
+        if (way.Start(rider, null, legs)) soundCtrl!.Play();
     }
 
     Leg[]? FindWay()
