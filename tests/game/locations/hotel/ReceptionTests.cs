@@ -94,6 +94,21 @@ public sealed class ReceptionTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void TheSafeShutsInAToyToo()
+    {
+        Open("GuestRoom", 0.65f);
+        stage.Wait(1);
+        void TapSafe() => finger.Tap(The<WFEDoor>("safe/front/door").Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+        TapSafe();
+        var toy = Thing("remote");
+        Carry(toy, The<Transform>("safe/front/money-place").Position.Flat() + new Vector2(0, 0.4f));
+        TapSafe();
+        var place = toy.WorldPosition;
+        Carry(toy, new(place.X, 0.8f));
+        Assert.Equal(0, Vector2.Distance(place, toy.WorldPosition), 0.05f);
+    }
+
+    [Fact]
     public void TheCarComesWithItsDriverAndBringsBackWhoDroveOff()
     {
         Open("Driveway", 0);
