@@ -462,7 +462,7 @@ public sealed class EveryPlaceTests : IDisposable
     /// <summary>What stands before a seat leaves the middle of the face free, also of the smallest and the tallest.</summary>
     [Theory]
     [InlineData("hospital", "duck-tub/places", "duck-tub/foam", "pets/hamster")]
-    [InlineData("firestation", "bubble-tub/places", "bubble-tub/rubber-duck", "pets/hamster")]
+    [InlineData("firestation", "bubble-tub/places", "bubble-tub/surface/rubber-duck", "pets/hamster")]
     [InlineData("firestation", "rail/basket/place", "ladder/rail/basket", "pets/hamster")]
     [InlineData("street", "skate-house/window-place", "skate-house/front/awning", "people/adult-man")]
     [InlineData("street", "book-house/window-place", "book-house/front/awning", "people/adult-man")]
