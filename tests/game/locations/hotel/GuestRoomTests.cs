@@ -58,6 +58,21 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void ASwimRingTakenOffInBedHasItsFarSideAgain()
+    {
+        Open("GuestRoom", 0.4f);
+        var ring = Girl.socketData.accesory!.FirstPresent!;
+        var look = ring.Sprites!.MainSprite!;
+        var worn = look.Sprite;
+        Carry(Girl, At("hotel-bed/near"));
+        Assert.NotEqual(worn, look.Sprite);
+        Carry(ring, Girl.WorldPosition + new Vector2(0, 4));
+        Carry(Girl, At("hotel-bed/edge"));
+        Assert.True(Girl.socketData.accesory!.Receive(ring));
+        Assert.Equal(worn, look.Sprite);
+    }
+
+    [Fact]
     public void WhoeverFindsTheLipTakenDoesNotSitWhereOnlyAFoldedBedHasASeat()
     {
         Open("GuestRoom", 0);
