@@ -17,11 +17,15 @@ public sealed class WFCHotelSmallTable : WFBehaviour
     {
         if (!Fill(out socket)) return;
         Sockets.Hear(this, socket, HandleRecieve, HandleRemove);
+        SocketFilter.Refuse(this, socket, TakesPlaceOfCover);
         foreach (var thing in socket.DraggablesList.ToArray()) HandleRecieve(socket, thing);
         CoverOthers();
     }
 
     static int? NumberOf(WFDraggableObject thing) => thing.Object.First<WFEDataHolder>()?.ints;
+
+    /// <summary>From a full table the cover would fall, and nothing shows why.</summary>
+    bool TakesPlaceOfCover(WFDraggableObject thing) => capac.Live() == null && NumberOf(thing) != rcapac && socket!.maxAcceptedItems - socket.Count == 1;
 
     void HandleRecieve(object sender, WFDraggableObject thing)
     {

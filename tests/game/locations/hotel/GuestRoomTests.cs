@@ -295,6 +295,18 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void TheCoverGoesOnHoweverMuchWasPutBesideTheBreakfast()
+    {
+        Open("GuestRoom", 0.9f);
+        stage.Wait(1);
+        var (cover, tray) = (Thing("cloche"), At("tea-wagon/tray") + new Vector2(0, 0.2f));
+        Carry(cover, new(cover.WorldPosition.X, 0.8f));
+        foreach (var name in (string[])["tangerine", "juice"]) Carry(Thing(name), tray);
+        Carry(cover, tray);
+        Assert.False(Thing("glass").Sprites!.Object.IsShown);
+    }
+
+    [Fact]
     public void NothingButTheCoverHidesTheBreakfast()
     {
         Open("GuestRoom", 0.9f);
