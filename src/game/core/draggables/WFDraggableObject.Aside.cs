@@ -328,10 +328,16 @@ public partial class WFDraggableObject
                 WayAside = (1 - share) * distance;
                 yield return Wait.Frame;
             }
+            if (HasLeftBoard) Fall();
         }
         finally
         {
             WayAside = 0;
         }
     }
+
+    /// <summary>It had landed on a table and went on over the edge. On the floor it would still belong to that, and have no shadow.</summary>
+    bool HasLeftBoard =>
+        !isMoving && DoNotHaveASocketParent() && CurrentPlacementParent.Live() is { Collider: EdgeCollider { Bounds: var board } }
+        && Physics.SupportCollider is { Bounds: var foot } && (foot.Right < board.Left || foot.Left > board.Right);
 }

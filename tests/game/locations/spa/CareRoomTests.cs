@@ -89,6 +89,8 @@ public sealed class CareRoomTests() : InPlace("spa")
         Assert.NotEqual("Default", The<AnimatorComponent>("nail-table/brush-place").Current().Name);
         Assert.True(MathF.Abs(first.WorldPositionX - next.WorldPositionX) > 0.3f);
         Assert.Equal(first.Sprites!.Transform, The<Transform>("teal-polish/look/brush").Parent);
+        stage.Wait(1);
+        Assert.Equal(PhysicsLayer.L_FLOOR(), first.Object.Parent!.Layer);
     }
 
     [Fact]
