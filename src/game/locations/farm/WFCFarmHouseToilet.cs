@@ -15,7 +15,8 @@ public sealed class WFCFarmHouseToilet : WFBehaviour
     {
         Fill(out socket);
         ac = new(this, fartSound);
-        Sockets.Hear(this, socket, SitDown, StandUp);
+        Sockets.Hear(this, socket, SitDown);
+        Sockets.HearGone(this, socket, StandUp);
         RefWait.When(this, JoinDoor, toiletDoor);
         if (socket!.FirstChild is { } sitting) SitDown(socket, sitting);
     }
@@ -35,7 +36,7 @@ public sealed class WFCFarmHouseToilet : WFBehaviour
         CallEvery(nameof(PlaySound), Chance.Int(3, 7), Chance.Int(3, 7));
     }
 
-    void StandUp(object sender, WFDraggableObject guest)
+    void StandUp(WFDraggableObject guest)
     {
         CancelCalls(nameof(PlaySound));
         WFSoundManager.Instance?.Play(flushSound, is3D: true, target: Transform);

@@ -341,6 +341,21 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void OnlyWhoeverStandsUpFlushes()
+    {
+        Open("FarmBath", 0);
+        finger.Tap(At("heartloo/door") + new Vector2(0.9f, 0.5f)).Rest(0.5f);
+        var vet = Person("farm-vet");
+        BringIn(vet, At("heartloo/seat"));
+        var body = vet.DraggableObject.Physics.DraggableCollider!.Bounds;
+        var knees = new Vector2(body.Centre.X, body.Bottom + 0.3f);
+        finger.Tap(knees).Rest(0.3f);
+        Assert.Equal(("seat", null), (vet.DraggableObject.CurrentSocketParent?.Name, Heard("flush")));
+        finger.Down(knees).Rest(0.3f).Move(At("heartloo") + new Vector2(3, 0));
+        Assert.NotNull(Heard("flush"));
+    }
+
+    [Fact]
     public void NobodyIsHeardOnTheToiletFromTheTray()
     {
         Open("FarmBath", 0);
