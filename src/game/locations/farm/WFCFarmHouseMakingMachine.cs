@@ -43,7 +43,7 @@ public sealed class WFCFarmHouseMakingMachine : WFBehaviour
     WFClickSpawner? SpawnerFor(WFDraggableObject draggable)
     {
         if (WFCFarmHouseOnlyEggs.IsEgg(draggable.Name)) return eggSpawner.Live();
-        var name = draggable.Object.First<WFEDataHolder>() is { strings: not "" } data ? Bare(data.strings) : GetItemName(Bare(draggable.Name.ToLowerInvariant()));
+        var name = draggable.Object.First<WFEDataHolder>() is { strings: not "" } data ? data.strings[(data.strings.LastIndexOfAny(['/', '-']) + 1)..] : GetItemName(draggable.Name.ToLowerInvariant());
         return name switch
         {
             "apple" => appleSpawner,
@@ -71,13 +71,10 @@ public sealed class WFCFarmHouseMakingMachine : WFBehaviour
         };
     }
 
-    /// <summary>Of "set/red-apple" and "corn 2" the word that counts.</summary>
-    static string Bare(string name)
+    /// <summary>"corn 2" is corn. An orange muffin is no orange.</summary>
+    string GetItemName(string name)
     {
-        name = name[(name.LastIndexOfAny(['/', '-']) + 1)..];
-        return name.IndexOfAny([' ', '(']) is > 0 and var end ? name[..end] : name;
+        if (name.IndexOfAny([' ', '(']) is > 0 and var end) name = name[..end];
+        return Array.Exists(itemNotContain, word => word.Contains(name)) ? "" : Array.Find(itemsList, word => word == name) ?? "";
     }
-
-    string GetItemName(string name) =>
-        Array.Exists(itemNotContain, word => word.Contains(name)) ? "" : Array.Find(itemsList, word => word == name) ?? "";
 }

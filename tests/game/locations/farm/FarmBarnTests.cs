@@ -121,14 +121,16 @@ public sealed class FarmBarnTests() : InPlace("farm")
         Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, static thing => thing.Name.StartsWith("pie") && thing.Object.First<WFEFoodItem>()!.IsReady);
     }
 
-    [Fact]
-    public void TheGooseMakesNothingOfACoffeePot()
+    [Theory]
+    [InlineData("home/drinks/coffee-pot")]
+    [InlineData("home/terrace/muffin-orange")]
+    public void TheGooseMakesNothingOfWhatDidNotGrow(string kind)
     {
         Open("Barn", 0.8f);
         var before = The<WFSocket>("barn-belt/goods").Count;
-        var pot = FeedGoose("home/drinks/coffee-pot");
+        var meal = FeedGoose(kind);
         Assert.Equal(before, The<WFSocket>("barn-belt/goods").Count);
-        Assert.True(pot.Object.IsShown);
+        Assert.True(meal.Object.IsShown);
     }
 
     [Fact]
