@@ -42,6 +42,19 @@ public sealed class ToiletTests : AtHome
     }
 
     [Fact]
+    public void OnlyWhoeverStandsUpFlushes()
+    {
+        Open();
+        var body = SitDown().DraggableObject.Physics.DraggableCollider!.Bounds;
+        var knees = new Vector2(body.Centre.X, body.Bottom + 0.3f);
+        finger.Tap(knees).Rest(0.3f);
+        Assert.Equal((1, null), (Toilet.sitSocket!.Count, Heard("flush")));
+        finger.Down(knees).Rest(0.3f).Move(knees + new Vector2(2, 0));
+        Assert.Equal(0, Toilet.sitSocket.Count);
+        Assert.NotNull(Heard("flush"));
+    }
+
+    [Fact]
     public void WhoSitsKeepsTheLidOpenUntilTheyStandUpAlsoTheNextDay()
     {
         Open();
