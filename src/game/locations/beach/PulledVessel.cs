@@ -46,6 +46,7 @@ public abstract class PulledVessel : WFBehaviour
     {
         DestroyTargetJoint();
         if (Vector2.Distance(position, pressedAt) > WFClickableObject.Roll) return;
+        Hush();
         Body?.Kick(new(staticAnimation.Live() is { Transform.LocalScale.X: < 0 } ? -Push : Push, 0));
     }
 
@@ -71,6 +72,7 @@ public abstract class PulledVessel : WFBehaviour
     public void CreateTargetJoint(Vector2 position)
     {
         DestroyTargetJoint();
+        Hush();
         targetJoint = Object.Add<TargetJoint>();
         (targetJoint.DampingRatio, targetJoint.Frequency) = (Damping, Frequency);
         (targetJoint.Anchor, targetJoint.Target) = (WorldToLocal(position), position);
@@ -121,12 +123,16 @@ public abstract class PulledVessel : WFBehaviour
 
     void Rest()
     {
-        if (!isFadingOut)
-        {
-            isFadingOut = true;
-            if (ac is { Playing: true }) ac.FadeTo(false, 0.5f);
-        }
+        Hush();
         ChangeAnimation(staticAnimation);
+    }
+
+    /// <summary>Until it sails. What pulls or pushes it while it still glides is heard like the first time.</summary>
+    void Hush()
+    {
+        if (isFadingOut) return;
+        isFadingOut = true;
+        if (ac is { Playing: true }) ac.FadeTo(false, 0.5f);
     }
 
     static void Look(SceneObject? picture, bool toTheRight)

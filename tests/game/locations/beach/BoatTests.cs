@@ -49,4 +49,19 @@ public sealed class BoatTests() : InPlace("beach")
         Assert.InRange((end - boat.WorldPositionX) * Math.Sign(way), 0.05f, 1.5f);
         finger.Up();
     }
+
+    [Theory]
+    [InlineData("things/bananaboat", "boat")]
+    [InlineData("things/windsurf", "wind")]
+    public void ItIsHeardHoweverOftenItIsPushed(string vessel, string sound)
+    {
+        Open("Pier", 0.63f);
+        for (var push = 0; push < 6; push++)
+        {
+            finger.Tap(At(vessel) + new Vector2(-1.2f, 0.1f)).Rest(0.3f);
+            Assert.NotNull(Heard(sound));
+        }
+        stage.Wait(2);
+        Assert.Null(Heard(sound));
+    }
 }
