@@ -45,7 +45,7 @@ public sealed class WFCWeddingFireworks : WFBehaviour
         fuse.Stop();
         foreach (var rocket in fireworks)
         {
-            Trail(rocket)?.Set(false);
+            Trail(rocket)?.Stop();
             rocket.Object.Active = false;
         }
         yield return Pause;
@@ -82,6 +82,7 @@ public sealed class WFCWeddingFireworks : WFBehaviour
     {
         Glide.Stop(this);
         fuse!.Stop();
+        foreach (var rocket in fireworks) Trail(rocket)?.Stop();
         SetButton(released);
         Stand();
         foreach (var burst in explosionParticles) burst.Transform.LocalPosition = default;

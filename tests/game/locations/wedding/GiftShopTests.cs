@@ -224,4 +224,17 @@ public sealed class GiftShopTests() : InPlace("wedding")
         finger.Tap(pot.WorldPosition + new Vector2(0, 1.5f)).Rest(1);
         Assert.All(pot.fireworks, static rocket => Assert.False(rocket.Object.Active));
     }
+
+    [Fact]
+    public void NoRocketInThePotGlowsAfterACallThatCameInItsFlight()
+    {
+        Open("WeddingGarden", 1);
+        stage.Wait(1);
+        var pot = The<WFCWeddingFireworks>("rocket-pot");
+        finger.Tap(pot.WorldPosition + new Vector2(0, 1.5f)).Rest(0.2f);
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(1);
+        Assert.All(pot.fireworks, static rocket => Assert.False(rocket.Object.FirstBelow<WFEInstantiateParticleSystem>()!.particleSys!.IsPlaying));
+    }
 }
