@@ -48,7 +48,6 @@ public sealed class WFCBeachMermaid : WFBehaviour
     void Rest()
     {
         ps.Live()?.Set(false);
-        if (anim.Live() is not { } face) return;
-        face.StandStill();
+        anim.Live()?.StandStill();
     }
 }

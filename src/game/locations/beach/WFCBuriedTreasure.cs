@@ -53,9 +53,7 @@ public sealed class WFCBuriedTreasure : WFBehaviour
             // Another finger may have held it while it was covered, and thrown away it may come back into a hole that is full again.
             Sockets.Hear(this, hole, (_, _) => EnableTreasureChest(), (_, _) => EnableTreasureChest());
         }
-        ShowSand(rTargetSprites, count);
-        ShowSand(rDestinationSprites, count - 1);
-        EnableTreasureChest();
+        ShowSand();
     }
 
     void ShovelSand(object sender, WFDraggableObject shovel, Vector2 position)
@@ -77,18 +75,26 @@ public sealed class WFCBuriedTreasure : WFBehaviour
         rAnim.GetTarget<AnimatorComponent>()?.Play(isLeft ? DigsLeft : DigsRight, 0);
         count += isLeft ? 1 : -1;
         yield return Lifted;
-        if (isLeft) ShowSand(rTargetSprites, count);
-        else ShowSand(rDestinationSprites, count - 1);
-        if (isLeft) EnableTreasureChest();
+        if (isLeft)
+        {
+            ShowHeap(rTargetSprites, count);
+            EnableTreasureChest();
+        }
+        else ShowHeap(rDestinationSprites, count - 1);
         yield return Poured - Lifted;
-        if (isLeft) ShowSand(rDestinationSprites, count - 1);
-        else ShowSand(rTargetSprites, count);
-        EnableTreasureChest();
+        ShowSand();
         yield return Done - Poured;
         Finish();
     }
 
-    static void ShowSand(RObject[] stages, int shown)
+    void ShowSand()
+    {
+        ShowHeap(rTargetSprites, count);
+        ShowHeap(rDestinationSprites, count - 1);
+        EnableTreasureChest();
+    }
+
+    static void ShowHeap(RObject[] stages, int shown)
     {
         for (var i = 0; i < stages.Length; i++)
             if (stages[i].Target is { } stage) stage.Active = i == shown;
@@ -100,9 +106,7 @@ public sealed class WFCBuriedTreasure : WFBehaviour
         if (shovelObject.Live() is not { } shovel) return;
         shovelObject = null;
         digging.Stop();
-        ShowSand(rTargetSprites, count);
-        ShowSand(rDestinationSprites, count - 1);
-        EnableTreasureChest();
+        ShowSand();
         shovel.Active = true;
         if (rShovelDefaultPosition.GetTarget<WFSocket>() is { } home && !home.Receive(shovel, shovel.ContainsSocketTag(home.socketTag), false, null, true)) shovel.BeginDrop();
     }

@@ -6,8 +6,6 @@ namespace Wrenfold.Custom.Wedding;
 /// </summary>
 public sealed class WFCWeddingDiscoBallWithFloorDots : WFBehaviour
 {
-    const int Songs = 3;
-
     /// <summary>Its knob goes to and fro between two places.</summary>
     [Record]
     public sealed class DJButtons
@@ -79,9 +77,9 @@ public sealed class WFCWeddingDiscoBallWithFloorDots : WFBehaviour
         Show(false);
     }
 
-    static int? SongOf(string disc)
+    int? SongOf(string disc)
     {
-        for (var i = 0; i < Songs; i++)
+        for (var i = 0; i < band.Count; i++)
             if (disc.Contains($"{123 + i}_others_disk", StringComparison.Ordinal)) return i;
         return null;
     }
