@@ -172,6 +172,8 @@ public sealed class RestlessChildTests
             if (carrier.DraggableObject != thing) return IsAtHome(carrier.DraggableObject);
             if (carrier.IsInMenu()) return true;
         }
+        // What is packed on a car's roof waits in town with it.
+        if (thing.Object.FirstAbove<GPSMapCar>() is { IsVisible: false }) return true;
         // On the trampoline they jump until somebody catches them.
         if (thing.Object.FirstAbove<WFCHomeJump>() != null) return true;
         // The taxi waits behind the fence with its driver.
