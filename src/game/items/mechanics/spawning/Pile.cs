@@ -10,6 +10,9 @@ public sealed class Pile : WFBehaviour
 {
     public Transform? pictures;
 
+    /// <summary>As apples do: none of them sinks.</summary>
+    public bool hangs;
+
     readonly List<SceneObject> waiting = [];
 
     /// <summary>Where each picture lies in a full pile.</summary>
@@ -41,7 +44,7 @@ public sealed class Pile : WFBehaviour
         spawner!.GetAvailItems(waiting);
         foreach (var picture in pictures!.Children) picture.Object.Active = Waits(waiting, picture) != null;
         Heap();
-        while (Sink()) { }
+        while (!hangs && Sink()) { }
     }
 
     void Heap()
