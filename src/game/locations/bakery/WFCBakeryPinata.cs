@@ -25,7 +25,7 @@ public sealed class WFCBakeryPinata : WFBehaviour
     protected override void Started()
     {
         _boxCollider = Object.First<BoxCollider>();
-        _ps = Object.Parent?.FirstBelow<WFEInstantiateParticleSystem>();
+        _ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
         // The show does not go on overnight.
         SetPinataBack();
         foreach (var candy in Candies()) LetGoForGood(candy);

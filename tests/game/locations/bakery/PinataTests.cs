@@ -71,6 +71,7 @@ public sealed class PinataTests() : InPlace("bakery")
         {
             for (var tap = 0; tap < 3; tap++) finger.Tap(Star).Rest(1);
             Assert.False(Hangs("hanging/star"));
+            Assert.True(The<WFEInstantiateParticleSystem>("starpinata/burst").particleSys!.IsPlaying);
             if (day % 2 == 0) stage.Wait(15);
             else Open("PartyRoom");
             Assert.True(Hangs("hanging/star"));
