@@ -3,7 +3,7 @@ namespace Wrenfold.Custom.Airport;
 /// <summary>A belt between the ground and the hold of a plane. One arrow runs it up and the other one down, until it is pressed again.</summary>
 public sealed class WFCAirportConveyorCar : WFBehaviour
 {
-    const float Step = 0.25f, LeastPause = 0.5f, MostPause = 1.5f, Width = 0.85f, FallTime = 0.3f;
+    const float Step = 0.25f, LeastPause = 0.5f, MostPause = 1.5f, Width = 0.85f, FallTime = 0.3f, GrowTime = 0.3f;
     const int InRow = 5;
 
     /// <summary>Where luggage comes out of the hold, in the world.</summary>
@@ -91,10 +91,18 @@ public sealed class WFCAirportConveyorCar : WFBehaviour
                 PutInto(socket, next);
                 next.WorldPosition = spawnHere.Flat();
                 Lie(next);
+                ComeOut(next);
             }
             if (Move(goRight, static (height, belt) => height < belt.minPosY) is { } item) DropLuggage(item);
             yield return Wait.Frame;
         }
+    }
+
+    void ComeOut(WFDraggableObject item)
+    {
+        var size = item.Scale;
+        item.Scale *= 0.1f;
+        Glide.Scale(this, item.Object, size, GrowTime);
     }
 
     /// <summary>Side by side, as many in a row as a plane brings.</summary>
@@ -115,10 +123,11 @@ public sealed class WFCAirportConveyorCar : WFBehaviour
         return leaving;
     }
 
-    static void PutInto(WFSocket? place, WFDraggableObject item)
+    /// <summary>It glides into the hold, and is on the belt at once.</summary>
+    void PutInto(WFSocket? place, WFDraggableObject item)
     {
         if (place.Live() == null || item.ContainsSocketTag(place!.socketTag) is not { } tag) return;
         item.CurrentSocketParent?.Remove(item);
-        place.Receive(item, tag, false, null, true);
+        place.Receive(item, tag, false, null, disableAnimation: place == socket);
     }
 }
