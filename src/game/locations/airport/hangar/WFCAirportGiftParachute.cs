@@ -7,7 +7,7 @@ namespace Wrenfold.Custom.Airport;
 public sealed class WFCAirportGiftParachute : WFBehaviour
 {
     const int Heart = 1, Colour = 2, Sticker = 3;
-    const float Height = 5, ShakingTime = 1, PuffTime = 0.3f, Shake = 10;
+    const float Height = 5, ShakingTime = 1, PuffTime = 0.3f, FoldTime = 0.25f, Shake = 10;
 
     /// <summary>Where it waits in the sky, and where a heart comes out.</summary>
     static readonly Vector2 sky = new(465.51f, 17.15f), heartPlace = new(465.52f, 1.57f);
@@ -48,6 +48,7 @@ public sealed class WFCAirportGiftParachute : WFBehaviour
         WorldPosition = sky;
         LocalRotation = 0;
         parachute!.Active = true;
+        parachute.Transform.LocalScale = Vector3.One;
         flying.Release();
         flying.Take(Object.First<BoxCollider>());
         yield return waitTime;
@@ -61,6 +62,9 @@ public sealed class WFCAirportGiftParachute : WFBehaviour
         landingAud!.Play();
         Glide.Angle(this, Object, 0, swing, Ease.OutSine);
         yield return swing;
+        // It sinks onto the box.
+        Glide.Scale(this, parachute, new(1, 0), FoldTime, Ease.InSine);
+        yield return FoldTime;
         parachute.Active = false;
         flying.Release();
     }
