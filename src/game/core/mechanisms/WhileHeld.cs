@@ -18,14 +18,15 @@ public sealed class WhileHeld
     public WFDraggableObject? Thing { get; private set; }
 
     /// <param name="start">Called with the first that comes.</param>
-    /// <param name="end">Called with the last that leaves. Not when the owner ends.</param>
+    /// <param name="end">Called with the last that leaves, not with one that is only tapped. Not when the owner ends.</param>
     /// <param name="test">Which things count; all without one.</param>
     /// <returns>None without a socket.</returns>
     public static WhileHeld? In(WFBehaviour owner, WFSocket? socket, Action<WFDraggableObject> start, Action<WFDraggableObject> end, Predicate<WFDraggableObject>? test = null)
     {
         if (socket.Live() is not { } place) return null;
         var held = new WhileHeld(place, start, end, test);
-        Sockets.Hear(owner, place, held.Come, held.Leave);
+        Sockets.Hear(owner, place, held.Come);
+        Sockets.HearGone(owner, place, held.Leave);
         if (held.Find() is { } there) held.Come(place, there);
         return held;
     }
@@ -38,7 +39,7 @@ public sealed class WhileHeld
         start(thing);
     }
 
-    void Leave(object sender, WFDraggableObject thing)
+    void Leave(WFDraggableObject thing)
     {
         if (thing != Thing) return;
         var next = Find();

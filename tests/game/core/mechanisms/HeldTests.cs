@@ -30,6 +30,7 @@ public sealed class HeldTests : IDisposable
         other.WorldPositionX += 3;
         location.stage.Wait(1);
         location.finger.Drag(one, place.WorldPosition);
+        location.finger.Down(one).Rest(0.1f).Up().Rest(0.5f);
         Assert.Equal(["+one", "-other", "+one"], heard);
         machine.Object.Remove();
         location.stage.Frames(2);
