@@ -30,7 +30,8 @@ public sealed class Angler(WFBehaviour owner, WFSocket? seat)
     public void Watch()
     {
         if (seat.Live() is not { } place) return;
-        Sockets.Hear(owner, place, SitDown, GetUp);
+        Sockets.Hear(owner, place, SitDown);
+        Sockets.HearGone(owner, place, _ => GetUp());
         owner.AtEnd(Leave);
         if (place.FirstChild is { } sitter) SitDown(place, sitter);
     }
@@ -38,7 +39,7 @@ public sealed class Angler(WFBehaviour owner, WFSocket? seat)
     void SitDown(object sender, WFDraggableObject sitter)
     {
         if (sitter.Object.First<WFECharacterController>() is not { } one || one == Person) return;
-        GetUp(sender, sitter);
+        GetUp();
         (person, hand) = (one, one.socketData.rightHand);
         person.OnBecameInvisible += GoAway;
         person.OnBecameVisible += ComeBack;
@@ -50,7 +51,7 @@ public sealed class Angler(WFBehaviour owner, WFSocket? seat)
         Look();
     }
 
-    void GetUp(object sender, WFDraggableObject sitter)
+    void GetUp()
     {
         End();
         Leave();

@@ -20,9 +20,7 @@ public sealed class WFCBakeryToilet : WFBehaviour
         Light(false);
         Taps.Hear(this, wfc, Wfc_OnPointerDown);
         AtEnd(hands.Open);
-        if (sock.Live() is not { } seat) return;
-        Sockets.Hear(this, seat, Sock_OnReceivedObject, Sock_OnRemovedObject);
-        if (seat.FirstChild is { } sitting) Sock_OnReceivedObject(seat, sitting);
+        WhileHeld.In(this, sock, Sock_OnReceivedObject, Sock_OnRemovedObject);
     }
 
     /// <summary>A lid that still moves takes no notice of a tap, and then the seat must not either.</summary>
@@ -31,7 +29,7 @@ public sealed class WFCBakeryToilet : WFBehaviour
         if (sock.Live()?.Collider is { } seat) seat.Enabled = wfc!.Object.First<WFEClickObjectAnimation>()?.isInOriginalState ?? !seat.Enabled;
     }
 
-    void Sock_OnReceivedObject(object sender, WFDraggableObject draggable)
+    void Sock_OnReceivedObject(WFDraggableObject draggable)
     {
         Light(true);
         if (draggable.Object.First<WFECharacterController>() is { } character)
@@ -44,7 +42,7 @@ public sealed class WFCBakeryToilet : WFBehaviour
         CallLater(nameof(PlaySounds), Chance.Int(2, 10));
     }
 
-    void Sock_OnRemovedObject(object sender, WFDraggableObject draggable)
+    void Sock_OnRemovedObject(WFDraggableObject draggable)
     {
         Light(false);
         CancelCalls(nameof(PlaySounds));

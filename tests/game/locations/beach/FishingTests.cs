@@ -33,6 +33,8 @@ public sealed class FishingTests() : InPlace("beach")
         }
         WaitForBite();
         var tapped = Hook.FirstChild!;
+        finger.Tap(Person(Father)).Rest(0.5f);
+        Assert.Same(tapped, Hook.FirstChild);
         finger.Tap(tapped.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
         Assert.NotSame(Hook, tapped.CurrentSocketParent);
         stage.Wait(2);
