@@ -242,12 +242,16 @@ public abstract class AutoTestFitting : Behaviour
         try
         {
             yield return Wait.Frame;
-            if (copy.IsRemoved || personObject.Live() == null || PlaceFor(type) is not { } socket) yield break;
+            if (copy.IsRemoved || personObject.Live() is not { } wearer || PlaceFor(type) is not { } socket) yield break;
             EmptySocket(socket);
+            var before = wearer.AllBelow<WFDraggableObject>(inactiveToo: true);
             var thing = copy.First<WFDraggableObject>()!;
             thing.Transform.Position = socket.WorldPosition3;
             isWorn = socket.Receive(thing);
             copy.First<WFEDraggableTransformer>()?.Apply(socket);
+            // A costume with feet of its own drops the shoes, which would lie about in the room.
+            foreach (var dropped in before)
+                if (!dropped.Transform.IsWithin(wearer.Transform)) dropped.Object.Remove();
         }
         finally
         {

@@ -110,6 +110,22 @@ public sealed class AutoTestTests : IDisposable
     }
 
     [Fact]
+    public void ShoesAreNotLeftInTheRoomByACostumeWithFeetOfItsOwn()
+    {
+        var kinds = Open<AutoTest_Equipment>();
+        var fitting = kinds.equipment!;
+        kinds.ButtonPressed(Array.IndexOf(kinds.cats, "OUTFITS"));
+        stage.WaitUntil(() => Costume() != null);
+        var shoes = Shoes();
+        Costume()!.Click();
+        stage.Frames(6);
+        Assert.Equal(shoes - 1, Shoes());
+
+        ButtonElement? Costume() => fitting.parent!.Object.AllBelow<ButtonElement>().Find(static row => row.Object.FirstBelow<LabelElement>()?.Text == "dinosaur");
+        static int Shoes() => WFUtilities.FindAllComponentsOfType<WFEShoes>().Count;
+    }
+
+    [Fact]
     public void WhoStaysInTheListKeepsTheHatOn()
     {
         var kinds = Open<AutoTest_Equipment>();
