@@ -47,7 +47,6 @@ public sealed class ChoiceElement : Behaviour, ITakeClicks
     void ITakeClicks.Clicked(Touch touch)
     {
         if (list.Live() == null) Open();
-        else Close();
     }
 
     void Show()
@@ -60,13 +59,17 @@ public sealed class ChoiceElement : Behaviour, ITakeClicks
         if (Options.Count == 0 || Canvas.Of(Transform) is not { } canvas) return;
         var own = (LayoutRect)Transform;
         var lines = Math.Min(Options.Count, MostLines);
-        // Last on the canvas, it lies over everything else there.
-        list = Make<PictureElement>("list", canvas.Object, new(own.Size.X, own.Size.Y * lines)).Object;
-        var view = list.Add<ScrollView>();
+        // Last on the canvas, it lies over everything else there. A tap beside the options only closes it.
+        var cover = Make<PictureElement>("list", canvas.Object, default);
+        cover.Layout.Fill();
+        cover.Color = Color.Clear;
+        list = cover.Object;
+        list.Add<ButtonElement>().Clicked += Close;
+        var view = Make<PictureElement>("view", list, new(own.Size.X, own.Size.Y * lines)).Object.Add<ScrollView>();
         view.Layout.Pivot = new(0.5f, 1);
         view.Transform.Position = own.PointAt(new(0.5f, 0));
 
-        view.Content = Make<PictureElement>("options", list, new(own.Size.X, own.Size.Y * Options.Count)).Layout;
+        view.Content = Make<PictureElement>("options", view.Object, new(own.Size.X, own.Size.Y * Options.Count)).Layout;
         view.Content.Object.Add<ColumnLayout>();
         for (var i = 0; i < Options.Count; i++) AddLine(i, view.Content.Object, own.Size);
         view.Position = new(0, 1 - (float)chosen / Options.Count);

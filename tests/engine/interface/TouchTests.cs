@@ -217,6 +217,13 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(2, choice.Chosen);
         stage.Frames(1);
         Assert.Null(Interface.ElementAt(Middle + new Vector2(-300, -60)));
+
+        // Beside the open list, a tap closes it and sets nothing.
+        Tap(new(-300, 0));
+        Tap(new(0, 100));
+        stage.Frames(1);
+        Assert.Null(Interface.ElementAt(Middle + new Vector2(-300, -60)));
+        Assert.True(toggle.Chosen);
     }
 
     [Fact]
