@@ -22,7 +22,11 @@ public sealed class SavedSamplePage : Behaviour
         after!.Text = TextOf(back);
         foreach (var one in back)
         {
-            if (one?.FirstBelow<RuntimeSprite>()?.GetSpriteRenderer() is { } shown) picture!.Sprite = shown.Sprite;
+            if (one?.FirstBelow<RuntimeSprite>()?.GetSpriteRenderer() is { } shown)
+            {
+                picture!.Sprite = shown.Sprite;
+                picture.Object.Active = true;
+            }
             one?.Remove();
         }
     }
