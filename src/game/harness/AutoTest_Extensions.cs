@@ -83,7 +83,7 @@ public sealed class AutoTest_Extensions : Behaviour
 
     public void Load(string id)
     {
-        if (ACM.Live() is { } manager && manager.LoadGame(id) && id != manager.defaultGameId) Scenes.KeepAlive(wayBack!.Copy());
+        if (ACM.Live() is { } manager && SideScene.CanLeave(this) && manager.LoadGame(id) && id != manager.defaultGameId) Scenes.KeepAlive(wayBack!.Copy());
     }
 
     public void Delete(string id)
