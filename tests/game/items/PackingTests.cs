@@ -58,6 +58,24 @@ public sealed class PackingTests : AtHome
     }
 
     [Fact]
+    public void WhatLiesInAHandbagDoesNotShrinkOvernightInAHand()
+    {
+        Open("LivingRoom");
+        var person = Person("little-brother");
+        var bag = Resources.Get<Template>("home/wardrobe/handbag")!.Copy(person.WorldPosition3).First<WFDraggableObject>()!;
+        var cookie = Resources.Get<Template>("food/cookie")!.Copy(person.WorldPosition3).First<WFDraggableObject>()!;
+        stage.Frames(5);
+        Assert.True(bag.Object.FirstBelow<WFSocket>()!.Receive(cookie));
+        Assert.True(person.socketData.rightHand!.Receive(bag));
+        stage.Wait(1);
+        var size = cookie.Transform.WorldScale.X;
+
+        Open("LivingRoom");
+        var packed = Person("little-brother").socketData.rightHand!.FirstChild!.Object.FirstBelow<WFSocket>()!.FirstChild!;
+        Assert.Equal(size, packed.Transform.WorldScale.X, 0.01f);
+    }
+
+    [Fact]
     public void AFullBagSpitsOutWhatComesNext()
     {
         Open("Hall", 0.6f);

@@ -257,9 +257,12 @@ public partial class WFSocket : ISensitive, IResponse
         var holds = (sensitiveTarget ?? (WFBehaviour)this).Object;
         var layHere = draggable.Object.Parent == holds;
         WFUtilities.SetParent(draggable.Object, holds);
-        // A plate in a hand is drawn larger for a while, and what is put onto it then must not stay smaller.
-        if (DraggableParent?.Sprites is { } holder && draggable.Transform.IsWithin(holder.Transform)) draggable.Scale *= holder.Scale;
-        if (!layHere) draggable.FitInto(this);
+        if (!layHere)
+        {
+            // A plate in a hand is drawn larger for a while, and what is put onto it then must not stay smaller.
+            if (DraggableParent?.Sprites is { } holder && draggable.Transform.IsWithin(holder.Transform)) draggable.Scale *= holder.Scale;
+            draggable.FitInto(this);
+        }
         draggable.Sprites?.SetMirror(tagData.flipping);
         var place = PlaceFor(draggable, tagData);
 
