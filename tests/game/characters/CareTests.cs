@@ -140,6 +140,8 @@ public sealed class CareTests : AtHome
         finger.Down(bottle).Rest(0.3f).Move(head).Rest(0.3f);
         Assert.True(mother.hasShampooPS);
         Assert.Equal(80, bottle.LocalRotation, 1f);
+        // Its neck is over the head, and the rest beside it.
+        Assert.True(bottle.Sprites!.MainSprite!.Bounds.Centre.X > head.X);
         finger.Move(head + new Vector2(-4, 0)).Rest(0.3f).Up();
         Assert.Equal(0, bottle.LocalRotation, 1f);
 

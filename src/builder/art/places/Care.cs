@@ -55,7 +55,7 @@ static class Care
     /// <summary>A bottle whose cap flips up.</summary>
     public static Piece Shampoo(string c = "lime") => new Piece()
         .Part("closed", Flask(c) + Rect(-20, -126, 40, 22, Deep("white", .12), 7) + Rect(-20, -126, 32, 22, "white", 7))
-        .Spare("opened", Flask(c) + Rect(-9, -120, 18, 16, "fog", 5) + Put(Rect(-20, -11, 40, 20, "white", 7), 26, -132, 1, 62));
+        .Spare("opened", Put(Rect(-20, -11, 40, 22, Deep("white", .12), 7) + Rect(-20, -3, 40, 14, "white", 7), 25, -122, 1, 100) + Flask(c) + Rect(-9, -120, 18, 16, "fog", 5));
 
     static string Flask(string c) =>
         Path("M-38,-78 q0,-26 24,-28 h28 q24,2 24,28 v66 q0,12 -12,12 h-52 q-12,0 -12,-12z", Deep(c)) + Path("M-38,-78 q0,-26 24,-28 h18 q24,2 24,28 v66 q0,12 -12,12 h-42 q-12,0 -12,-12z", c)

@@ -21,7 +21,7 @@ public sealed class WFEShampoo : WFInteractive
         {
             if (!turning.IsRunning) return;
             turning.Stop();
-            GetObject<WFDraggableObject>()!.LocalRotation = 0;
+            Lean(GetObject<WFDraggableObject>()!, 0);
         });
     }
 
@@ -55,9 +55,19 @@ public sealed class WFEShampoo : WFInteractive
         for (var k = 0f; k < 1;)
         {
             k = Math.Min(1, k + TurnSpeed * Clock.FrameTime);
-            draggable.LocalRotation = Maths.Blend(start, end, k);
+            Lean(draggable, Maths.Blend(start, end, k));
             yield return Wait.Frame;
         }
+    }
+
+    /// <summary>Its neck stays over the head, which the bottle would else pour past.</summary>
+    void Lean(WFDraggableObject bottle, float angle)
+    {
+        bottle.LocalRotation = angle;
+        if (bottle.Sprites is not { } look) return;
+        var neck = new Vector2(0, closed.Live()?.Local.Top ?? 0);
+        look.LocalPosition = default;
+        look.WorldPosition += bottle.WorldPosition + neck - look.Transform.ToWorld(neck.At(0)).Flat();
     }
 
     void Show(Sprite? picture)
