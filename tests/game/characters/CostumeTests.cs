@@ -155,6 +155,10 @@ public sealed class CostumeTests : AtHome
         Assert.Equal(("worn open", false, false), (Shown(), thing.Object.First<SortGroup>()!.Enabled, slot.Object.First<SortGroup>()!.Enabled));
         fixer.LetDownParachute();
         Assert.Equal("worn fallen", Shown());
+        // No canopy floats around the knees of somebody who is carried on.
+        finger.Tap(sister.socketData.mask!.WorldPosition);
+        Assert.Equal("worn", Shown());
+        fixer.LetDownParachute();
         Begin("Wardrobe");
         stage.Frames(2);
         (thing, slot) = (Thing("folded"), Slots.accesory!);

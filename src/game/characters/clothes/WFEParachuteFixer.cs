@@ -7,6 +7,7 @@ public sealed class WFEParachuteFixer : WFBehaviour
     public RObject? offCharState, onCharState, groundOpenState, openState;
     WFDraggableObject? draggable;
     WFSocket? accessorySocket;
+    WFECharacterController? landed;
 
     protected override void SwitchedOn()
     {
@@ -20,6 +21,7 @@ public sealed class WFEParachuteFixer : WFBehaviour
 
     protected override void SwitchedOff()
     {
+        LeaveLanded();
         if (draggable.Live() is not { } thing) return;
         thing.OnOverSocketRecieve -= HandleSocketReceive;
         thing.OnRemovedFromSocket -= HandleSocketRemove;
@@ -55,6 +57,7 @@ public sealed class WFEParachuteFixer : WFBehaviour
     void HandleSocketRemove(object sender, WFSocket socket)
     {
         if (!IsBack(socket)) return;
+        LeaveLanded();
         Show(off: true);
         SortAsOne(true);
         accessorySocket = null;
@@ -67,7 +70,25 @@ public sealed class WFEParachuteFixer : WFBehaviour
         Show(on: true, open: true);
     }
 
-    public void LetDownParachute() => Show(on: true, ground: true);
+    /// <summary>It lies around the feet until somebody picks its wearer up.</summary>
+    public void LetDownParachute()
+    {
+        Show(on: true, ground: true);
+        LeaveLanded();
+        if ((landed = Object.FirstAbove<WFECharacterController>()) is { } wearer) wearer.OnPointerDownEvent += Pack;
+    }
+
+    void Pack(object sender)
+    {
+        LeaveLanded();
+        Show(on: true);
+    }
+
+    void LeaveLanded()
+    {
+        if (landed.Live() is { } wearer) wearer.OnPointerDownEvent -= Pack;
+        landed = null;
+    }
 
     void Show(bool off = false, bool on = false, bool open = false, bool ground = false)
     {
