@@ -49,9 +49,15 @@ public sealed class ShifterTests : AtHome
     public void ABroochIsPinnedWhereThoseOfOthersHangBelowTheCollar()
     {
         Open("Wardrobe", 0.4f);
-        var star = Brooch("star-brooch");
-        Carry(star.Draggable, Collar(Person("big-sister")) + new Vector2(0, -0.4f));
-        Assert.InRange(star.inModule, 0, 2);
+        var neck = Person("big-sister").socketData.neck!;
+        Assert.True(neck.Receive(Thing("pearls")));
+        foreach (var name in (string[])["butterfly-brooch", "ladybird-brooch", "star-brooch"]) Carry(Thing(name), neck.WorldPosition + new Vector2(0, -0.4f));
+        Assert.Equal(2, Brooch("star-brooch").inModule);
+        Assert.Equal([Thing("pearls")], neck.DraggablesList);
+
+        // A tap down there takes it off no more than one at the collar.
+        finger.Tap(Thing("star-brooch").WorldPosition).Rest(0.5f);
+        Assert.Equal(2, Brooch("star-brooch").inModule);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class WFEDraggableShifter : WFInteractive
     public enum CharacterBehavior { None, Hide, Discard }
 
     /// <summary>A socket, as it is when nothing is about to be let go over it.</summary>
-    readonly record struct Settings(WFSocket Socket, int MaxItems, bool Discards);
+    readonly record struct Settings(WFSocket Socket, int MaxItems);
 
     /// <summary>It took a place, left it, or followed the posture of its wearer.</summary>
     public event Delegate? OnAdded, OnRemoved, OnBehaviour;
@@ -36,6 +36,7 @@ public sealed class WFEDraggableShifter : WFInteractive
     {
         base.Created();
         SocketFilter.Refuse(this, Draggable, ShouldIgnoreSocket);
+        Draggable.PassesThrough = IsPinnedBeside;
     }
 
     protected override void Started() => SaveCare.Of(this).Settle(OnBeforeSave).Resume(FollowPosture).Refresh(_ => OnAfterLoad());
@@ -78,6 +79,9 @@ public sealed class WFEDraggableShifter : WFInteractive
         return GetShifter(socket) is >= 0 and var row && Rows!.IsShifterFull(socket, row);
     }
 
+    /// <summary>Where things do not stay in the socket, one that is there already makes way for no other.</summary>
+    bool IsPinnedBeside(WFSocket socket) => GetShifter(socket) is >= 0 and var row && !Rows!.shifters[row].keepInSocket && !Rows.IsShifterFull(socket, row);
+
     CharacterBehavior Behaviour(CharState state) => state switch
     {
         CharState.Sitting => behaveSit,
@@ -86,15 +90,15 @@ public sealed class WFEDraggableShifter : WFInteractive
         _ => CharacterBehavior.None,
     };
 
-    /// <summary>Where things do not stay in the socket, one that is there already makes way for no other.</summary>
+    /// <summary>A full socket takes it all the same.</summary>
     protected override void OnOverSocketExit(object sender, WFSocket socket)
     {
         CloseSocket();
         draggableLastPosition = WorldPosition;
-        if (GetShifter(socket) is >= 0 and var row && !Rows!.shifters[row].keepInSocket && !Rows.IsShifterFull(socket, row))
+        if (IsPinnedBeside(socket))
         {
-            opened = new(socket, socket.maxAcceptedItems, socket.DiscardLastItem);
-            (socket.maxAcceptedItems, socket.DiscardLastItem) = (-1, false);
+            opened = new(socket, socket.maxAcceptedItems);
+            socket.maxAcceptedItems = -1;
         }
         overSocket = WFGameManager.Instance?.Run(YClose());
     }
@@ -109,7 +113,7 @@ public sealed class WFEDraggableShifter : WFInteractive
     {
         overSocket?.Stop();
         draggableLastPosition = null;
-        if (opened is { } was && was.Socket.Live() is { } socket) (socket.maxAcceptedItems, socket.DiscardLastItem) = (was.MaxItems, was.Discards);
+        if (opened is { } was && was.Socket.Live() is { } socket) socket.maxAcceptedItems = was.MaxItems;
         opened = null;
     }
 
@@ -131,7 +135,11 @@ public sealed class WFEDraggableShifter : WFInteractive
         OnAdded?.Invoke(this);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) => Leave();
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (selectedSocket.Live() is { } socket) Draggable.BelongTo(socket);
+        Leave();
+    }
 
     void Leave()
     {
