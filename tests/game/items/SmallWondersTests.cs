@@ -151,6 +151,16 @@ public sealed class SmallWondersTests : AtHome
     }
 
     [Fact]
+    public void WhoeverIsPutOnTheUpperPillowHeadFirstSleepsThere()
+    {
+        Open("Bedroom", 1);
+        var bed = Scenes.All<WFEAutoPositionBed>()[0];
+        BringIn(Person("father"), bed.WorldPosition + new Vector2(-3.5f, -1.2f));
+        finger.Drag(Person("father").Head!.Bounds.Centre.Flat(), bed.WorldPosition + new Vector2(-0.5f, 2.9f)).Rest(1);
+        Assert.Equal((false, true), (bed.firstBlanket!.Active, bed.secondBlanket!.Active));
+    }
+
+    [Fact]
     public void ATapOnWhoeverSleepsInTheBunkBedLeavesThemThere()
     {
         Open("Bedroom", 1);

@@ -17,13 +17,13 @@ public sealed class WFEAutoPositionBed : WFBehaviour
         }
         _sleepSocket = bed;
         Sockets.Hear(this, bed, Cover, before: RefuseThird);
-        // Also while they hover, or everybody who is lifted from the floor would lie below.
+        // Whoever is lifted from the floor comes in from below, and hangs down from the finger that puts their head on a pillow.
         bed.OnDraggableEnterOverMe += NoteHeight;
-        bed.OnDraggableHoldOverMe += NoteHeight;
+        bed.OnDraggableHoldOverMe += NoteFinger;
         AtEnd(() =>
         {
             bed.OnDraggableEnterOverMe -= NoteHeight;
-            bed.OnDraggableHoldOverMe -= NoteHeight;
+            bed.OnDraggableHoldOverMe -= NoteFinger;
         });
         if (firstBlanket.Live() == null) WFCDebugLogDisplayer.OwnPrinter("[WFEAutoPositionedBed]Top blanked not set. Component won't work!", this);
         _firstSocket = SocketOf(firstBlanket);
@@ -47,6 +47,8 @@ public sealed class WFEAutoPositionBed : WFBehaviour
     static bool IsFree(WFSocket? place) => place.Live() is { Count: 0 };
 
     void NoteHeight(object sender, WFDraggableObject thing, Vector2 position) => _addToBottomBlanket = thing.WorldPositionY <= _sleepSocket!.WorldPositionY;
+
+    void NoteFinger(object sender, WFDraggableObject thing, Vector2 position) => _addToBottomBlanket = position.Y <= _sleepSocket!.WorldPositionY;
 
     void RefuseThird(object sender, WFDraggableObject thing)
     {
