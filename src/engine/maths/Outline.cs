@@ -48,4 +48,13 @@ public static class Outline
     }
 
     public static float Distance(Vector2 a, Vector2 b, Vector2 point) => Vector2.Distance(Nearest(a, b, point), point);
+
+    /// <summary>How far a point lies outside of a polygon; 0 within.</summary>
+    public static float Distance(ReadOnlySpan<Vector2> polygon, Vector2 point)
+    {
+        if (Contains(polygon, point)) return 0;
+        var least = float.PositiveInfinity;
+        for (int i = 0, last = polygon.Length - 1; i < polygon.Length; last = i++) least = Math.Min(least, Distance(polygon[last], polygon[i], point));
+        return least;
+    }
 }

@@ -6,9 +6,24 @@ public sealed partial class WFECharacterController
     internal bool HasHairAt(Vector2 place) =>
         visualData.hairRenderer.Live() is { } hair && WFStandsAtHeight.Covers(hair, place) && Physics.DraggableCollider is { IsFound: true };
 
+    /// <summary>Whether a finger there means whoever wears or holds a thing, and not the thing.</summary>
+    internal bool IsMeantInsteadOf(WFDraggableObject thing, Vector2 place) => HasHeadBefore(thing, place) || IsSeenBeside(thing, place);
+
     /// <summary>A large parcel in the hands reaches up behind the head.</summary>
-    internal bool HasHeadBefore(WFDraggableObject thing, Vector2 place) =>
+    bool HasHeadBefore(WFDraggableObject thing, Vector2 place) =>
         visualData.headRenderer.Live() is { } head && WFStandsAtHeight.Covers(head, place) && WFUtilities.IsAInFront(head, thing.SortingGroup);
+
+    /// <summary>The touch area of an open umbrella is as wide as the canopy down to the handle, with the chest in it.</summary>
+    bool IsSeenBeside(WFDraggableObject thing, Vector2 place) =>
+        thing.CurrentSocketParent is { } hand && (hand == socketData.leftHand || hand == socketData.rightHand)
+        && Physics.DraggableCollider is { IsFound: true } body && body.Contains(place)
+        && !thing.Object.AllBelow<SpriteDisplay>().Exists(picture => IsAtFingertip(picture, place));
+
+    static bool IsAtFingertip(SpriteDisplay picture, Vector2 place)
+    {
+        const float fingertip = 0.25f;
+        return picture is { IsOn: true, Sprite: { } sprite } && Outline.Distance(sprite.Outline, picture.Transform.ToLocal(place.At(0)).Flat()) < fingertip;
+    }
 
     static bool IsSeat(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
 

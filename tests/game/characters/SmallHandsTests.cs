@@ -125,6 +125,20 @@ public sealed class SmallHandsTests : AtHome
         Assert.Same(parcel, Cameras.GetObjectAtPosition(box.Centre.Flat() with { Y = box.Bottom + 0.1f }));
     }
 
+    [Fact]
+    public void AChestIsNotTheUmbrellaBesideIt()
+    {
+        using var room = new DressingRoom();
+        var (person, umbrella) = (room.Person("adult-man"), room.Thing("home/things/umbrella"));
+        Assert.True(person.socketData.rightHand!.Receive(umbrella));
+        room.stage.Wait(0.5f);
+        var (body, touched) = (person.visualData.bodyRenderer!.Bounds, umbrella.Physics.DraggableCollider!.Bounds);
+        var chest = new Vector2(touched.Right - 0.15f, body.Centre.Y);
+        Assert.True(umbrella.Physics.DraggableCollider.Contains(chest));
+        Assert.Same(person.DraggableObject, Cameras.GetObjectAtPosition(chest));
+        Assert.Same(umbrella, Cameras.GetObjectAtPosition(new(touched.Centre.X, chest.Y)));
+    }
+
     /// <summary>Nor is it what lies in there.</summary>
     [Theory]
     [InlineData("backpack")]

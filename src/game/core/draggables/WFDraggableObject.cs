@@ -224,13 +224,13 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>A socket holds it; the one over which a finger brings it does not yet.</summary>
     public bool HaveASocketParent() => CurrentSocketParent is { } socket && socket.DraggablesList.Contains(this);
 
-    /// <summary>Whether a finger there means its wearer, whoever carries the bag around it on the back, or the face before what is held.</summary>
+    /// <summary>Whether a finger there means its wearer, whoever carries the bag around it on the back, or the face and chest beside what is held.</summary>
     internal bool IsBehindWearer(Vector2 place)
     {
         for (var holder = Object; holder != null; holder = holder.Parent)
         {
             if (holder.First<WFDraggableObject>()?.IsHiddenAt?.Invoke(place) == true) return true;
-            if (holder != Object && holder.First<WFECharacterController>()?.HasHeadBefore(this, place) == true) return true;
+            if (holder != Object && holder.First<WFECharacterController>()?.IsMeantInsteadOf(this, place) == true) return true;
         }
         return false;
     }
