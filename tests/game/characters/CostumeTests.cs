@@ -124,16 +124,16 @@ public sealed class CostumeTests : AtHome
     }
 
     [Fact]
-    public void AnUmbrellaHangsDownBesideWhoSitsAlsoTheNextDay()
+    public void ACrutchLiesAcrossTheLapOfWhoSitsAlsoTheNextDay()
     {
         Begin("LivingRoom");
-        var umbrella = Give("umbrella", Slots.rightHand!);
-        umbrella.Name = "held";
-        var upright = umbrella.LocalRotation;
+        var crutch = Give("hospital/gifts/crutch", Slots.rightHand!);
+        crutch.Name = "held";
+        var upright = crutch.LocalRotation;
         sister.ChangeState(CharState.Sitting, false);
-        Assert.Equal(67.8f, Maths.AngleBetween(umbrella.LocalRotation, upright), 0.1f);
+        Assert.Equal(67.8f, Maths.AngleBetween(crutch.LocalRotation, upright), 0.1f);
         sister.ChangeState(CharState.Standing, false);
-        Assert.Equal(0, Maths.AngleBetween(umbrella.LocalRotation, upright), 0.1f);
+        Assert.Equal(0, Maths.AngleBetween(crutch.LocalRotation, upright), 0.1f);
 
         Begin("LivingRoom");
         sister.ChangeState(CharState.Sitting, false);
