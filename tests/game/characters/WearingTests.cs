@@ -131,6 +131,18 @@ public sealed class WearingTests : IDisposable
         Assert.Equal(person.DraggableObject, Finger.TakenAt!(hair.Centre.Flat() - new Vector2(0, hair.Size.Y * 0.45f)));
     }
 
+    [Theory]
+    [InlineData("haunted/clothes/ghost-hood")]
+    [InlineData("wedding/clothes/bridal-veil")]
+    public void AFaceInAHoodIsTakenAndNotTheHood(string name)
+    {
+        var hood = room.Thing(name);
+        body.hat!.Receive(hood);
+        var touched = hood.Physics.DraggableCollider!.Bounds;
+        Assert.Equal(person.DraggableObject, Finger.TakenAt!(person.visualData.eyesOpenRenderer!.Bounds.Centre.Flat()));
+        Assert.Equal(hood, Finger.TakenAt!(new(touched.Centre.X, touched.Top - 0.1f)));
+    }
+
     [Fact]
     public void ANewOutfitTakesThePlaceOfTheOldOne()
     {

@@ -208,6 +208,13 @@ public class WFEClothItem : WFInteractive
         socket.OnRemovedObject += RemovedFromSocket;
     }
 
+    /// <summary>Between the curls of a wig, or under a helmet, the wearer is taken.</summary>
+    protected bool IsFace(Vector2 place)
+    {
+        var bounds = Physics.DraggableCollider!.Bounds;
+        return place.Y < bounds.Centre.Y && MathF.Abs(place.X - bounds.Centre.X) < bounds.Size.X / 4;
+    }
+
     protected void PutOn()
     {
         StopAll();

@@ -58,11 +58,16 @@ public sealed class WFEHat : WFEClothItem
         if (!IsWornIn(socket)) return;
         ShowHideHeadStuff(socket, false);
         Physics.DraggableCollider!.Enabled = true;
+        if (IsAroundFace) DraggableObject.IsHiddenAt = IsFace;
     }
+
+    /// <summary>A veil, a hood or headphones: what reaches below the eyes leaves them free.</summary>
+    bool IsAroundFace => CurrentCharacter?.visualData.eyesOpenRenderer.Live() is { } eyes && Physics.DraggableCollider!.Bounds.Bottom < eyes.Bounds.Bottom;
 
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)
     {
         if (!IsWornIn(socket)) return;
+        DraggableObject.IsHiddenAt = null;
         base.OnRemovedFromSocket(sender, socket);
         ChangeState(BaseClothState.FOLDED, true);
         ShowHideHeadStuff(socket, false);

@@ -117,13 +117,6 @@ public sealed class WFEWig : WFEClothItem
         if (CurrentCharacter != null && effect != WigEffect.HideNothing) DraggableObject.IsHiddenAt = IsFace;
     }
 
-    /// <summary>Between its curls the wearer is taken, not the wig.</summary>
-    bool IsFace(Vector2 place)
-    {
-        var bounds = Physics.DraggableCollider!.Bounds;
-        return place.Y < bounds.Centre.Y && MathF.Abs(place.X - bounds.Centre.X) < bounds.Size.X / 4;
-    }
-
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)
     {
         if (!IsWornIn(socket)) return;
