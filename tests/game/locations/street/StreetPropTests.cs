@@ -120,6 +120,21 @@ public sealed class StreetPropTests() : InPlace("street")
         Assert.Equal(board, Person("skater").Object.FirstAbove<WFESkateboard>()?.GetObject<WFDraggableObject>());
     }
 
+    /// <summary>The awning would hide their head, and the wall whoever rolls on.</summary>
+    [Fact]
+    public void NobodyRidesABoardInAShopWindow()
+    {
+        Open("StreetFront", 0.6f);
+        var (painter, board) = (Person("street-painter"), Thing("skateboard"));
+        Carry(painter, board.WorldPosition + new Vector2(0, 0.3f));
+        Assert.NotNull(painter.Object.FirstAbove<WFESkateboard>());
+        Carry(board, At("book-house/window-sill") + new Vector2(0, 0.3f));
+        Assert.Equal("window-sill", board.Object.Parent?.Name);
+        Assert.Null(painter.Object.FirstAbove<WFESkateboard>());
+        Carry(painter, board.WorldPosition + new Vector2(0, 0.3f));
+        Assert.Null(painter.Object.FirstAbove<WFESkateboard>());
+    }
+
     /// <summary>Beside it they would fly past the ramp, and come down on its wall.</summary>
     [Theory, InlineData(-2.3f), InlineData(2.3f)]
     public void ATrickBeginsAndEndsInTheMiddleOfTheRamp(float x)

@@ -41,12 +41,15 @@ public abstract class RideOn : WFInteractive
     public float GetCameraLeft => WFCameraBounds.Instance!.Rect.xMin + cameraLimitOffset;
     public float GetCameraRight => WFCameraBounds.Instance!.Rect.xMax - cameraLimitOffset;
 
+    /// <summary>In a shop window, the frame of which would hide its rider's head.</summary>
+    bool IsOnDisplay => GetObject<WFDraggableObject>()!.CurrentPlacementParent?.SortingGroup?.Window != null;
+
     protected override void Created()
     {
         base.Created();
         charSocket = Object.FirstOwn<WFSocket>(inactiveToo: true)!;
         SocketFilter.Refuse(this, charSocket, person =>
-            person.Object.FirstBelow<WFERollerblades>() != null || person.Object.Has<WFEPetController>() || GetObject<WFDraggableObject>()!.HaveASocketParent());
+            person.Object.FirstBelow<WFERollerblades>() != null || person.Object.Has<WFEPetController>() || GetObject<WFDraggableObject>()!.HaveASocketParent() || IsOnDisplay);
         SocketFilter.Refuse(this, GetObject<WFDraggableObject>()!, _ => Object.FirstBelow<WFECharacterController>() != null);
     }
 
@@ -111,6 +114,11 @@ public abstract class RideOn : WFInteractive
     {
         // During a trick it may touch the ramp.
         if (character.Live() == null || GetObject<WFDraggableObject>() is { HasMovedOn: false } or { CurrentSocketParent: not null }) return;
+        if (IsOnDisplay)
+        {
+            charSocket.DiscardAll();
+            return;
+        }
         PlaySound();
         _ieMove.Start(IE_Move(collider), WhileRunning.Ignore);
     }
