@@ -32,6 +32,16 @@ public sealed class DigTests() : InPlace("museum")
     }
 
     [Fact]
+    public void ItCleansAsWellWhenAChildScrubsPastBothEnds()
+    {
+        Open();
+        Hold("dig-brush", Bone(2).WorldPosition);
+        var middle = finger.Place;
+        for (var stroke = 0; stroke < 16; stroke++) finger.Move(middle + new Vector2(stroke % 2 == 0 ? 1 : -1, 0)).Rest(0.1f);
+        Assert.InRange(Bone(2).curr, 1, 3);
+    }
+
+    [Fact]
     public void EachStrokeOfTheBrushIsHeard()
     {
         Open();

@@ -1,9 +1,6 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>
-/// Held over a bone it scrubs, and dust flies, until the bone is clean. After a scrub that was cut short it has to leave that
-/// bone before it goes on with it.
-/// </summary>
+/// <summary>Held over a bone it scrubs, and dust flies, until the bone is clean.</summary>
 public sealed class WFEBrushForDinos : WFInteractive
 {
     /// <summary>How far it swings to each side, and how long it takes from one to the other.</summary>
@@ -15,12 +12,15 @@ public sealed class WFEBrushForDinos : WFInteractive
     /// <summary>Seconds between two strokes that clean.</summary>
     public float animSpeed = 1;
 
-    readonly OneRun cleaning, moving;
+    readonly OneRun moving;
     ParticleEffect? dust;
     Transform picture;
     Vector3 defaultRotation;
 
-    public WFEBrushForDinos() => (cleaning, moving) = (new(this), new(this));
+    /// <summary>Seconds since the last stroke that cleaned. A child scrubs to and fro, past both ends of a bone.</summary>
+    float scrubbed;
+
+    public WFEBrushForDinos() => moving = new(this);
 
     protected override void Started()
     {
@@ -28,7 +28,7 @@ public sealed class WFEBrushForDinos : WFInteractive
         defaultRotation = picture.LocalAngles;
         dust = Object.FirstBelow<ParticleEffect>();
         SaveCare.Of(this).Settle(Rest);
-        new HeldTool<WFEDinoBones>(this, () => WorldPosition).Enter(Scrub).Leave(_ => Rest());
+        new HeldTool<WFEDinoBones>(this, () => WorldPosition).Enter(Scrub).Hold(Clean).Leave(_ => Rest());
     }
 
     void Scrub(WFEDinoBones bone)
@@ -36,26 +36,22 @@ public sealed class WFEBrushForDinos : WFInteractive
         if (bone.hasBeenWashed) return;
         dust.Live()?.Play();
         moving.Start(MovingAnimation());
-        cleaning.Start(CleanDinoBone(bone));
     }
 
     void Rest()
     {
         if (!moving.IsRunning) return;
         moving.Stop();
-        cleaning.Stop();
         picture.LocalAngles = defaultRotation;
         dust.Live()?.Stop();
     }
 
-    Steps CleanDinoBone(WFEDinoBones bone)
+    void Clean(WFEDinoBones bone)
     {
-        while (bone.Live() is { hasBeenWashed: false })
-        {
-            yield return animSpeed;
-            bone.CleaningWithBrush();
-        }
-        Rest();
+        if (bone.hasBeenWashed || (scrubbed += Clock.FrameTime) < animSpeed) return;
+        scrubbed = 0;
+        bone.CleaningWithBrush();
+        if (bone.hasBeenWashed) Rest();
     }
 
     Steps MovingAnimation()
