@@ -70,6 +70,16 @@ public sealed partial class WFECharacterController
         if (WFECharacterDataHolder.Instance is not { } rows) return;
         rows.GetData(this);
         if (Face is { } face) MouthOffset(face);
+        SpreadOverBody();
+    }
+
+    /// <summary>What touches somebody finds the middle of a sleeper too, who lies around the place that others stand on.</summary>
+    void SpreadOverBody()
+    {
+        if (Object.First<PolygonCollider>() is not { Points: { Length: > 0 } outline }) return;
+        var (top, bottom) = (outline.Max(static point => point.Y), outline.Min(static point => point.Y));
+        var region = Object.AllOwn<WFHovering>().Find(static one => one.hoverTag.IsEqual(WFTagsDefinitions.DefaultHoverTags.Character));
+        if (region?.Object.First<BoxCollider>() is { } box) (box.Size, box.Offset) = (box.Size with { Y = top - bottom }, new(0, (top + bottom) / 2));
     }
 
     /// <summary>Lets the solid collider end at the feet; a held person is larger, and a towel in a hand may hang lower, which does not count.</summary>

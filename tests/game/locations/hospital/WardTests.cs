@@ -57,6 +57,22 @@ public sealed class WardTests() : InPlace("hospital")
         }
     }
 
+    [Fact]
+    public void TheHeartOfASleeperIsHeardAtTheChestUnderTheBlanket()
+    {
+        Open("Ward");
+        var patient = Person("boy-with-a-cast").DraggableObject;
+        patient.CurrentSocketParent?.Remove(patient);
+        RoseBed.Receive(patient);
+        stage.Wait(1);
+        Go("Ward", 0.5f);
+        finger.Down(The<WFDraggableObject>("heart-listener").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        finger.Move(finger.Place + RoseBed.WorldPosition + new Vector2(0.5f, 0) - At("heart-listener/disc")).Rest(0.5f);
+        Assert.NotNull(Heard("heart-beat"));
+        finger.Move(finger.Place + new Vector2(0, 2)).Rest(0.5f).Up();
+        Assert.Null(Heard("heart-beat"));
+    }
+
     [Theory, InlineData(1, "heart", "beep-heart"), InlineData(2, "lower", null), InlineData(3, "noise", "ultrasound")]
     public void AProbeThatRestsOnABedFindsWhoeverComesAndNobodyWhenTheyHaveGone(int number, string found, string? sound)
     {
