@@ -127,10 +127,11 @@ public partial class WFDraggableObject
         const float inView = 4;
         if (!IsInWorld) return;
         var top = Physics.SeenBounds.Top;
-        var buttons = ButtonsBelow();
-        var way = WayToGap(other => LiesBelow(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top, buttons);
+        // Behind a dog nobody would find it.
+        List<Box> kept = [.. ButtonsBelow(), .. PlacesOf(other => other.IsCreature && IsAbove(other))];
+        var way = WayToGap(other => LiesBelow(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top, kept);
         // Before a long bed it stays where it can be seen.
-        if (MathF.Abs(way) > inView) way = WayToGap(LiesBelow, buttons);
+        if (MathF.Abs(way) > inView) way = WayToGap(LiesBelow, kept);
         // So it does where the whole floor is full: out of the picture, a child would take it for lost.
         if (MathF.Abs(way) > inView || LeavesPicture(way)) FallAside(next);
         else if (way != 0) Run(YStepAside(way));

@@ -55,6 +55,18 @@ public sealed class DiscTests : AtHome
     }
 
     [Fact]
+    public void ADiscThatMakesRoomForTheNextDoesNotGoBehindTheDog()
+    {
+        Open("LivingRoom", 0.5f);
+        var (dog, first, player) = (Thing("dog"), Thing("disc-8"), Television.discSocket!);
+        Give(first, player);
+        dog.WorldPosition = new(player.WorldPositionX, dog.WorldPositionY);
+        Give(Thing("disc-7"), player);
+        var (seen, hiding) = (first.Physics.SeenBounds, dog.Physics.SeenBounds);
+        Assert.True(seen.Right < hiding.Left || seen.Left > hiding.Right, $"It lies at {first.WorldPosition}, and the dog stands at {dog.WorldPosition}.");
+    }
+
+    [Fact]
     public void TheRemoteControlDoesWhatATapOnTheScreenDoes()
     {
         Open("LivingRoom", 0.8f);
