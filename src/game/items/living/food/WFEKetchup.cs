@@ -53,12 +53,15 @@ public sealed class WFEKetchup : WFInteractive
     WFEFoodItem? FoodBelow() => UnderTool.Find(Object, WorldPosition + raycastOffset.Flat(), static touched =>
         touched.First<WFEFoodItem>() is { generalConsumeSound: not WFSoundManager.GeneralConsumingSound.Drink } food ? food : null);
 
+    /// <summary>Its outline reaches higher than what is drawn of it at its sides.</summary>
+    static float Middle(WFEFoodItem food) => food.GetObject<WFDraggableObject>()?.Physics.DraggableCollider?.Bounds.Centre.Y ?? food.WorldPositionY;
+
     void NewState(Vector2 offset, float rotation)
     {
         leaning.Over(WorldPosition + offset, MathF.IEEERemainder(rotation, 360));
         if (!isCalled) particle.Live()?.Play();
         isCalled = true;
-        Jet.EndAt(particle.Live()?.particleSys, WorldPositionY + raycastOffset.Y);
+        Jet.EndAt(particle.Live()?.particleSys, MathF.Min(WorldPositionY + raycastOffset.Y, Middle(myFoodItem!)));
         ac?.Set(true);
         OnStartSaucing?.Invoke(myFoodItem!.Object);
     }
