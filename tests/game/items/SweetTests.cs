@@ -77,6 +77,22 @@ public sealed class SweetTests : AtHome
     }
 
     [Fact]
+    public void ThreeScoopsFitOnAConeInAHandWithoutBeingEaten()
+    {
+        Open("Terrace", 0.5f);
+        var hand = Person("big-cousin").socketData.leftHand!;
+        finger.Down(Place<WFSocket>("ice-tub", "cones").WorldPosition + new Vector2(0, 0.3f)).Move(hand.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(0.3f);
+        finger.Down(MiddleOf(Thing("spoon_icecream"))).Rest(0.1f);
+        void Bring(Vector2 place) => finger.Move(finger.Place + place - Spoon.foodSprite!.Transform.Position.Flat()).Rest(1.2f);
+        foreach (var (flavour, scoop) in new[] { "pink", "cream", "mint" }.Zip(Cone!.scoopsIcecreamFoodItem!.foodObjects))
+        {
+            Bring(Scenes.All<WFEFoodItemNoSprite>().Find(one => one.Name == flavour)!.WorldPosition + new Vector2(0, 0.15f));
+            Bring(scoop.Transform.Position.Flat());
+        }
+        Assert.Equal((true, 3), (hand.DraggablesList.Contains(Cone.GetObject<WFDraggableObject>()!), Scoops));
+    }
+
+    [Fact]
     public void AMachineFillsOnlyWholeConesWithoutScoops()
     {
         Open("Terrace", 0.5f);
