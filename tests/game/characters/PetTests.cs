@@ -45,6 +45,19 @@ public sealed class PetTests : AtHome
     }
 
     [Fact]
+    public void ADogSitsDownBetweenTwoOnTheSofaAndGoesOnlyIntoTheHandAtWhichItIsHeld()
+    {
+        Open("LivingRoom", 0.35f);
+        var (dog, seat, hand) = (Pet("dog"), Place("sofa", "places"), Person("father").socketData.rightHand!);
+        foreach (var place in new[] { seat, hand })
+        {
+            finger.Down(dog.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(place.WorldPosition + new Vector2(0, 0.6f)).Rest(0.3f);
+            finger.Move(finger.Place + new Vector2(place.WorldPositionX - dog.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.X, 0)).Rest(0.3f).Up().Rest(1);
+            Assert.Equal(place, dog.DraggableObject.CurrentSocketParent);
+        }
+    }
+
+    [Fact]
     public void ASlothHangsByItsFeetWhereABirdSat()
     {
         Open("LivingRoom", 0.7f);

@@ -99,7 +99,7 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
     /// <summary>
     /// Whether a region takes the place of the present pick. One that the thing fits goes before one that it does not, so
     /// that nobody's hat or gloves keep others off the seat beside. Then a mouth goes before the plate that reaches up to it at a
-    /// low table. In a row of like slots the nearest wins, else the front-most.
+    /// low table. In a row of like slots the nearest wins, and a free seat before the hand of whoever sits beside it, else the front-most.
     /// </summary>
     public static bool FrontFirst(object caller, ISensitive? current, ISensitive test)
     {
@@ -109,7 +109,12 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
         var fits = test.IsCarriedBy(draggable);
         if (fits != current.IsCarriedBy(draggable)) return fits;
         if (fits && Mouth.Eats(test, draggable) is var isFed && isFed != Mouth.Eats(current, draggable)) return isFed;
-        if (fits && test is WFSocket slot && current is WFSocket known && slot.IsLike(known)) return slot.DistanceTo(draggable) < known.DistanceTo(draggable);
+        if (fits && test is WFSocket slot && current is WFSocket known)
+        {
+            if (slot.IsLike(known)) return slot.DistanceTo(draggable) < known.DistanceTo(draggable);
+            if (slot.IsMeantBeside(known, draggable)) return true;
+            if (known.IsMeantBeside(slot, draggable)) return false;
+        }
         return WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup);
     }
 

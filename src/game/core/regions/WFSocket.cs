@@ -139,6 +139,12 @@ public partial class WFSocket : ISensitive, IResponse
     /// <summary>Who is put onto a taken place needs only a free one beside it.</summary>
     internal bool HasRoomFor(WFDraggableObject draggable) => CanRecieve(draggable) || draggable.IsCreature && IsSeatForSeveral && !IsFull && Count < objectsSplits;
 
+    /// <summary>Beside somebody on a sofa a pet sits down, unless it is held right before their hand.</summary>
+    internal bool IsMeantBeside(WFSocket hand, WFDraggableObject guest) =>
+        IsSeat && !hand.IsSeat && guest.IsCreature && HasRoomFor(guest)
+        && hand.DraggableParent?.CurrentSocketParent is { } taken && taken.Transform.Parent == Transform.Parent
+        && guest.Physics.DraggableCollider is { Bounds: var body } && MathF.Abs(body.Centre.X - hand.WorldPositionX) > body.Size.X / 4;
+
     /// <summary>This seat, or the nearest free one of the same furniture when it is taken.</summary>
     internal WFSocket FindSeat(WFDraggableObject guest)
     {
