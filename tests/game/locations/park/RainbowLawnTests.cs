@@ -45,8 +45,14 @@ public sealed class RainbowLawnTests() : InPlace("park")
             finger.Up().Rest(8);
             Assert.Empty(Drawn());
         }
-        stage.Wait(45);
-        Assert.False(The<WFCFrimble1RainbowColor>("rainbow").Object.Active);
+        // What was drawn last stays a little longer than the rainbow.
+        var rainbow = The<WFCFrimble1RainbowColor>("rainbow").Object;
+        finger.Down(air);
+        for (var step = 0; step < 225 && rainbow.Active; step++) finger.Move(air + new Vector2(Chance.Value, 0)).Rest(0.2f);
+        Assert.False(rainbow.Active);
+        Assert.Equal(6, Drawn().Count(trail => trail.Object.IsShown));
+        finger.Up().Rest(8);
+        Assert.Empty(Drawn());
         // The bell calls it at once, and so does another day.
         Go("RainbowLawn", 0);
         finger.Tap(The<WFClickableObject>("camel/bell")).Rest(1);
