@@ -24,6 +24,7 @@ public sealed class FairTests() : InPlace("park")
             Assert.Empty(inside.DraggablesList);
             Assert.False(glow.Active);
             Assert.Equal(empty, moon.Sprite);
+            Assert.Contains(moon.Transform.Parent!.Object.AllBelow<SpriteDisplay>(), picture => picture.Sprite!.Name.EndsWith("full-moon-face"));
             // Each is to be seen: they do not lie in one heap.
             float[] places = [.. new[] { "melon", "cupcake", "sandwich" }.Select(name => Thing(name).WorldPositionX).Order()];
             Assert.True(places[1] - places[0] > 0.4f && places[2] - places[1] > 0.4f, string.Join(' ', places));

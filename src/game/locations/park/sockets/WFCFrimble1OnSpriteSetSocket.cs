@@ -6,6 +6,9 @@ public sealed class WFCFrimble1OnSpriteSetSocket : WFBehaviour
     /// <summary>How fast things hop, and how much faster sideways than the one beside them: else they would lie in one heap.</summary>
     const float Hop = 3, Apart = 2;
 
+    /// <summary>How long that picture is still seen, in seconds.</summary>
+    const float Stay = 1.6f;
+
     public WFCFrimble1SocketCountSprite? socketCountSprite;
     public Sprite? spriteToDisable;
     public WFSocket? socket;
@@ -25,10 +28,19 @@ public sealed class WFCFrimble1OnSpriteSetSocket : WFBehaviour
         if (sender is not Sprite sprite) return;
         shut.Release();
         if (sprite != spriteToDisable || socket.Live() is not { } full) return;
+        Linger(socketCountSprite!.spriteRenderer!);
         shut.Take([.. full.Object.All<Collider>()]);
         WFDraggableObject[] things = [.. full.DraggablesList.OrderBy(thing => thing.WorldPositionX)];
         full.DiscardAll();
         for (var i = 0; i < things.Length; i++) things[i].Physics.Velocity = new((i - (things.Length - 1) / 2f) * Apart, Hop);
+    }
+
+    /// <summary>The empty socket has its own picture at once, which comes to light below a copy of this one.</summary>
+    void Linger(SpriteDisplay picture)
+    {
+        var copy = PassingCopy.Show(picture.Object, picture.Transform.Position, picture.Object.Parent, life: Stay);
+        copy.First<SpriteDisplay>()!.SortingOrder++;
+        Glide.Alpha(this, copy, 0, Stay, Ease.InCubic);
     }
 
     public void DiscardAllCharacters(WFSocket? socket)
