@@ -9,6 +9,8 @@ public sealed class WFCHomeOnClickForce : TapReaction
 
     /// <summary>Seconds of the first swing. All others take twice as long.</summary>
     public float myDuration = 1;
+
+    /// <summary>How far it swings. What hangs is pushed below its hook; for what is pushed above its foot it is negative.</summary>
     public float myAngle = 15;
 
     /// <summary>How often it swings.</summary>
@@ -43,7 +45,7 @@ public sealed class WFCHomeOnClickForce : TapReaction
         Lock();
         var way = position.X > WorldPositionX ? -1 : 1;
         // A hasty finger rocks it, and does not push it over.
-        if (way * Maths.AngleBetween(0, Angle) > myAngle) way = -way;
+        if (way * Maths.AngleBetween(0, Angle) / myAngle > 1) way = -way;
         swinging.Start(Swing(way));
     }
 
