@@ -76,11 +76,14 @@ public abstract class Teleporter : WFBehaviour
         if (Frames.Live() is { } frames)
         {
             frames.Object.Active = true;
+            SceneObject? shown = null;
+            // The last one stays until the passenger is gone, who would look out once more while the room fades.
             foreach (var frame in frames.Children)
             {
-                frame.Object.Active = true;
+                if (shown != null) shown.Active = false;
+                shown = frame.Object;
+                shown.Active = true;
                 yield return animSpeed;
-                frame.Object.Active = false;
             }
         }
         if (InRoom.IsWatched(this))
