@@ -18,9 +18,10 @@ public sealed class WFCStoresCottonCandyMachine : WFBehaviour
     public SoundClip? loop;
     public bool isOn;
 
+    /// <summary>The sticks in the bowl; each finger can hold one.</summary>
+    readonly HashSet<WFDraggableObject> over = [];
     OwnedSound? running;
     StateGate? bowl;
-    WFEFoodItem? candyStick;
 
     public event Action? OnCottonCandyMade;
 
@@ -62,20 +63,17 @@ public sealed class WFCStoresCottonCandyMachine : WFBehaviour
     void HoverArea_OnDraggableEnterRegion(object sender, WFDraggableObject draggable, Vector2 position)
     {
         if (!IsStick(draggable)) return;
-        candyStick = draggable.Object.First<WFEFoodItem>();
-        CallLater(nameof(MakeCottonCandy), MakingTime);
+        over.Add(draggable);
+        CallLater(nameof(MakeCottonCandy), MakingTime, draggable);
     }
 
-    void HoverArea_OnDraggableLeaveRegion(object sender, WFDraggableObject draggable, Vector2 position)
-    {
-        if (IsStick(draggable)) candyStick = null;
-    }
+    void HoverArea_OnDraggableLeaveRegion(object sender, WFDraggableObject draggable, Vector2 position) => over.Remove(draggable);
 
     static bool IsStick(WFDraggableObject thing) => thing.Name.Contains(Stick, StringComparison.OrdinalIgnoreCase);
 
-    void MakeCottonCandy()
+    void MakeCottonCandy(WFDraggableObject candyStick)
     {
-        if (!isOn || candyStick.Live() is not { currentState: 0 } bare) return;
+        if (!isOn || !over.Contains(candyStick) || candyStick.Object.First<WFEFoodItem>() is not { currentState: 0 } bare) return;
         bare.currentState = bare.foodSprites.Count - 1;
         bare.UpdateSprite();
         bare.Object.First<WFPhysics>()?.Refit();

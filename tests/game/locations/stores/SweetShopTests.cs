@@ -27,6 +27,17 @@ public sealed class SweetShopTests() : InPlace("stores")
     }
 
     [Fact]
+    public void TwoSticksInTheBowlWearACloudEach()
+    {
+        Open("SweetShop", 0);
+        finger.Tap(At("cloudmaker") + new Vector2(0, 0.3f));
+        var (tin, bowl) = (At("cloudmaker/sticks") + new Vector2(0, 0.5f), At("cloudmaker/bowl"));
+        finger.Down(tin).Rest(0.2f).Move(bowl - new Vector2(0.5f, 0)).Rest(0.2f);
+        stage.Finger(1).Down(tin).Rest(0.2f).Move(bowl + new Vector2(0.5f, 0)).Rest(1.3f);
+        Assert.Equal([3, 3], Scenes.All<WFDraggableObject>().Where(static thing => thing.IsMoving).Select(static stick => stick.Object.First<WFEFoodItem>()!.currentState));
+    }
+
+    [Fact]
     public void WhereABoxForPopcornWasTakenTheNextOneWaitsSoon()
     {
         Open("SweetShop", 0);
