@@ -19,11 +19,11 @@ public sealed class WFCStoresUnicornRide : WFBehaviour
     {
         music = new(this, loop, loop: true);
         Taps.Hear(this, Object.First<WFClickableObject>(), () => Show(!isOn && socket.Live()?.Object.FirstBelow<WFECharacterController>() != null));
-        Sockets.Hear(this, socket, leave: Socket_OnRemovedObject);
+        Sockets.HearGone(this, socket, Socket_OnRemovedObject);
         SaveCare.Of(this).Refresh(_ => Show(isOn));
     }
 
-    void Socket_OnRemovedObject(object sender, WFDraggableObject rider) => Show(false);
+    void Socket_OnRemovedObject(WFDraggableObject rider) => Show(false);
 
     void Show(bool runs)
     {

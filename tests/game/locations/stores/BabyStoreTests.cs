@@ -51,4 +51,16 @@ public sealed class BabyStoreTests() : InPlace("stores")
         Carry(Thing("teddy-bear"), At("line-3/hook"));
         Assert.True(Moves("toyring/line-1"));
     }
+
+    [Fact]
+    public void TheUnicornGallopsUntilItsRiderGetsOffAndNotOnlyUntilATap()
+    {
+        Open("BabyStore", 1);
+        var rider = The<WFSocket>("unicorn/seat").FirstChild!.Object.First<WFECharacterController>()!;
+        finger.Tap(At("stores-unicorn/dark")).Rest(0.4f);
+        finger.Tap(MiddleOf(rider)).Rest(1);
+        Assert.True(Moves("stores-unicorn/unicorn"));
+        Carry(rider, new(At("stores-unicorn").X - 3, 0.6f));
+        Assert.False(Moves("stores-unicorn/unicorn"));
+    }
 }
