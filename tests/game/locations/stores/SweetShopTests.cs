@@ -99,6 +99,20 @@ public sealed class SweetShopTests() : InPlace("stores")
     }
 
     [Fact]
+    public void AFountainThatWasTurnedOffDipsNothingUntilItRunsAgain()
+    {
+        Open("SweetShop");
+        var (fork, fountain) = (Thing("chocolate-fork"), At("stores-fountain"));
+        finger.Tap(fountain + new Vector2(0, 0.4f));
+        finger.Down(fork.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("fruit-dish/left") + new Vector2(0, 0.2f), 0.6f).Rest(0.4f);
+        var fruit = fork.Object.FirstBelow<WFSocket>()!.FirstChild!.Object.First<WFEFoodItem>()!;
+        finger.Move(fountain + new Vector2(0, 1.6f), 0.5f).Rest(1.3f);
+        Assert.DoesNotContain("dipped", fruit.foodSprites[0].Name);
+        stage.Finger(1).Tap(fountain + new Vector2(0, 0.4f)).Rest(1.3f);
+        Assert.Contains("dipped", fruit.foodSprites[0].Name);
+    }
+
+    [Fact]
     public void AForkSpearsTheStrawberryInTheOtherHand()
     {
         Open("SweetShop");
