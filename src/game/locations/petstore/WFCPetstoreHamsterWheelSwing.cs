@@ -72,11 +72,11 @@ public sealed class WFCPetstoreHamsterWheelSwing : WFBehaviour
             Put(Maths.Blend(from, 0, (Clock.Now - begin) / delay));
             yield return Wait.Frame;
         }
-        // Nobody runs sitting down.
-        recPet!.ChangeState(CharState.Standing, false);
         audioController!.Play();
         for (var begin = Clock.Now; ;)
         {
+            // Nobody runs sitting down, and whoever was tapped sits down anew.
+            recPet!.ChangeState(CharState.Standing, false);
             yield return Wait.Frame;
             var strokes = (Clock.Now - begin) / StrokeTime % 2;
             Put(strokes < 1 ? strokes : 2 - strokes);

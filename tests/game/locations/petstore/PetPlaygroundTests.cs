@@ -89,4 +89,14 @@ public sealed class PetPlaygroundTests() : InPlace("petstore")
         Assert.Equal((3, 3), Range(() => The<Transform>("lift/basket-left").Position.Y));
         Assert.Equal(0.8f, The<Transform>("lift/rope-right").LocalScale.Y, 0.01f);
     }
+
+    [Fact]
+    public void ATappedHamsterRunsOnOnItsFeet()
+    {
+        Open("PetPlayground", 0.5f);
+        Carry(Pet("hamster"), The<WFSocket>("hamster-wheel/inside").WorldPosition);
+        finger.Tap(MiddleOf(Pet("hamster"))).Rest(0.5f);
+        Assert.NotNull(Heard("wheels"));
+        Assert.Equal(CharState.Standing, Pet("hamster").charState);
+    }
 }
