@@ -113,6 +113,19 @@ public sealed class IceParlourTests() : InPlace("stores")
     }
 
     [Fact]
+    public void AGlassThatIsTappedWhileJuiceRunsIntoItIsFilledAllTheSame()
+    {
+        Open("IceParlour", 1);
+        var (machine, glass) = (At("juggler") + new Vector2(0, 2), Thing("glass"));
+        Carry(Thing("tangerine"), At("juggler/top"));
+        finger.Tap(machine).Rest(3.5f);
+        Carry(glass, Cups.WorldPosition);
+        finger.Tap(machine).Rest(0.5f);
+        finger.Tap(glass).Rest(2);
+        Assert.True(glass.Object.First<WFECup>()!.IsFilled);
+    }
+
+    [Fact]
     public void MachinesLeaveAloneWhatIsNotForThem()
     {
         Open("IceParlour", 0);

@@ -20,7 +20,7 @@ public sealed class CupFiller
     {
         (this.socket, this.spout, this.show, flow) = (socket, spout, show, new(owner));
         SaveCare.Of(owner).Settle(Stop);
-        Sockets.Hear(owner, socket, leave: (_, _) => Stop());
+        Sockets.HearGone(owner, socket, _ => Stop());
     }
 
     public Vessel? Cup => socket.Live()?.FirstChild.Live()?.Object.First<Vessel>();
