@@ -116,6 +116,7 @@ public static class Interface
         press.Clicked = Above<ITakeClicks>(element);
         press.Pulled = Above<ITakePulls>(element);
         presses.Add(press);
+        Tell<ITakePulls>(press.Pulled, press, static (one, touch) => one.Held(touch));
         Tell<ITakePresses>(press.Pressed, press, static (one, touch) => one.Pressed(touch));
     }
 

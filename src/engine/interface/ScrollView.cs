@@ -5,7 +5,7 @@ public enum ScrollEnds { Open, Soft, Hard }
 
 /// <summary>Shows a part of its content, which a finger pulls along. What lies outside its own rectangle is cut off.</summary>
 [Requires(typeof(ClipArea))]
-public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
+public sealed class ScrollView : Behaviour, ITakePulls
 {
     /// <summary>The share of its speed that is left after a second without a finger.</summary>
     const float Slowing = 0.1f;
@@ -42,7 +42,7 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
     /// <summary>The lower left corner of the content, seen from that of the view.</summary>
     Vector2 Corner => Content.LocalPosition.Flat() - Content.Pivot * Content.Size - Layout.Area.Corner;
 
-    void ITakePresses.Pressed(Touch touch) => Speed = default;
+    void ITakePulls.Held(Touch touch) => Speed = default;
 
     void ITakePulls.Pulled(Touch touch)
     {

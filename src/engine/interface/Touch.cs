@@ -23,9 +23,12 @@ public interface ITakePresses
     void Left(Touch touch) { }
 }
 
-/// <summary>Hears of a finger that came down on an element and now moves on.</summary>
+/// <summary>Hears of a finger that came down on an element, also on a button that stands in it, and now moves on.</summary>
 public interface ITakePulls
 {
+    /// <summary>The finger has come down, and may never move.</summary>
+    void Held(Touch touch) { }
+
     void Pulled(Touch touch);
 
     void LetGo(Touch touch) { }

@@ -197,6 +197,22 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void AFingerOnAButtonStopsTheListThatGlidesWithIt()
+    {
+        var view = Make<PictureElement>("list", default, new(100, 200)).Object.Add<ScrollView>();
+        view.Content = Make<PictureElement>("content", default, new(100, 2000), view.Object).Layout;
+        view.Content.Object.Add<ButtonElement>();
+        view.Position = new(0, 1);
+        view.Speed = new(0, 500);
+        stage.Wait(0.2f);
+        Touch(PointerPhase.Began, default);
+        var there = view.Position.Y;
+        Assert.InRange(there, 0.01f, 0.99f);
+        stage.Wait(0.5f);
+        Assert.Equal(there, view.Position.Y);
+    }
+
+    [Fact]
     public void SlidersTogglesAndChoicesTakeWhatTheFingerSets()
     {
         var slider = Make<PictureElement>("slider", default, new(200, 20)).Object.Add<SliderElement>();
