@@ -125,7 +125,8 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
             if (!things[i].StartsWith(Houses)) picture += Svg.Oval(foot.X, foot.Y, thing.Width * scale * 0.45, thing.Width * scale * 0.04, "#321B41", 0.15);
             picture += Svg.Put(thing.Svg, foot.X - (thing.Left + thing.Width / 2) * scale, foot.Y - thing.Pivot.Y * scale, scale);
         }
-        var edge = $"""<rect x="5" y="5" width="{width - 10}" height="{height - 10}" rx="{shape.Round}" """;
+        // A little remains clear around it, so that its edge is smooth when it is turned.
+        var edge = $"""<rect x="8" y="8" width="{width - 16}" height="{height - 16}" rx="{shape.Round}" """;
         Write(making.File, $"""<clipPath id="card">{edge}/></clipPath><g clip-path="url(#card)">{picture}</g>{edge}fill="none" stroke="#FFFFFF" stroke-width="10"/>""", width, height);
     }
 
