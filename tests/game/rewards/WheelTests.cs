@@ -92,6 +92,20 @@ public sealed class WheelTests : IDisposable
         Assert.Null(Scenes.First<RouletteManager>());
     }
 
+    [Fact]
+    public void TheSecondOfTwoQuickTapsOnTheWayBackPressesNothingInTheRoom()
+    {
+        Open().closeButton!.Click();
+        stage.WaitUntil(static () => Scenes.First<RouletteManager>() == null);
+        stage.Frames(2);
+        var presses = Input.Presses;
+        stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition);
+        Assert.Equal(presses, Input.Presses);
+        stage.Wait(0.5f);
+        stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition);
+        Assert.Equal(presses + 1, Input.Presses);
+    }
+
     void PressBack()
     {
         Input.Feed(Key.Back, true);

@@ -27,11 +27,14 @@ public sealed class SupervisorSceneLoader : Behaviour
             yield break;
         }
         while (!load.IsDone) yield return Wait.Frame;
+        Input.IgnoreSecondTap();
     }
 
     static Steps YUnload(string sceneName)
     {
         if (Scenes.Unload(sceneName) is not { } unload) yield break;
+        // Later is too late: this may go with the scene.
+        Input.IgnoreSecondTap();
         while (!unload.IsDone) yield return Wait.Frame;
     }
 }

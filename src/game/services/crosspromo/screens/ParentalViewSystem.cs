@@ -50,7 +50,10 @@ public sealed class ParentalViewSystem(IFileClient fileClient, TemplateProvider?
             return false;
         }
         Scenes.KeepAlive(made);
-        return await gate.ShowAsync(cancellation);
+        Input.IgnoreSecondTap();
+        var isPassed = await gate.ShowAsync(cancellation);
+        Input.IgnoreSecondTap();
+        return isPassed;
     }
 
     /// <summary>A cancelled question counts as not answered.</summary>

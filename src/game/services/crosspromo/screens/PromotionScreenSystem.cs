@@ -59,6 +59,7 @@ public sealed class PromotionScreenSystem<T>(IFileClient fileClient, TemplatePro
             _instance.Show(_fileClient, _tracker.Configuration);
             Input.IgnoreSecondTap();
             while (_instance.Live() != null) await MainThread.NextFrame();
+            Input.IgnoreSecondTap();
         }
         finally
         {
