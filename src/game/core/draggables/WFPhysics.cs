@@ -286,13 +286,13 @@ public sealed class WFPhysics : WFBehaviour
         if (DraggableCollider is BoxCollider box) box.Size *= factor;
     }
 
-    /// <summary>Fits all colliders to a thing that is new. It stays as much larger to a finger as it was.</summary>
+    /// <summary>Fits all colliders to a thing that is new, without whoever sits in it already. It stays as much larger to a finger as it was.</summary>
     internal void FitAll()
     {
-        UpdateDragCollider(true, true);
+        FitTouched(true, true, guestsToo: false);
         if (SupportCollider is BoxCollider support && DraggableCollider is { } touched) support.Size = support.Size with { X = touched.Bounds.Size.X * 0.7f };
         Grow(touchGrowth);
-        UpdateSupportCollider();
+        FitSupport(guestsToo: false);
     }
 
     /// <summary>Whether the two meet as a child sees them. Where one is only larger to the touch, it neither carries nor is carried.</summary>
@@ -302,12 +302,14 @@ public sealed class WFPhysics : WFBehaviour
     internal Box SeenBounds => DraggableCollider is { Bounds: var touched } ? Box.Around(touched.Centre, touched.Size / new Vector3(touchGrowth, 1)) : Box.Around(WorldPosition3, default);
 
     /// <summary>Fits the touched box to the pictures, as they are without any turn.</summary>
-    public void UpdateDragCollider(bool updateWidth, bool updateHeight)
+    public void UpdateDragCollider(bool updateWidth, bool updateHeight) => FitTouched(updateWidth, updateHeight, guestsToo: true);
+
+    void FitTouched(bool updateWidth, bool updateHeight, bool guestsToo)
     {
         if (!updateWidth && !updateHeight || DraggableCollider is not BoxCollider box) return;
         var turn = WorldRotation;
         WorldRotation = 0;
-        var measured = WFUtilities.CalculateBoundsFromRenderers(Object, customBounds);
+        var measured = Measure(customBounds, guestsToo);
         WorldRotation = turn;
         if (!float.IsFinite(measured.width) || !float.IsFinite(measured.height)) return;
         // Without any picture just now it keeps its size, or no finger would find it again.
@@ -319,18 +321,23 @@ public sealed class WFPhysics : WFBehaviour
     }
 
     /// <summary>Lets the solid collider end where the pictures end.</summary>
-    public void UpdateSupportCollider()
+    public void UpdateSupportCollider() => FitSupport(guestsToo: true);
+
+    void FitSupport(bool guestsToo)
     {
         if (WFSharing.isLoading || SupportCollider is not { } support) return;
         var (turn, scale) = (WorldRotation, Transform.LocalScale);
         WorldRotation = 0;
         Transform.LocalScale = Vector3.One;
-        var measured = WFUtilities.CalculateBoundsFromRenderers(Object, null);
+        var measured = Measure(null, guestsToo);
         if (float.IsFinite(measured.x) && float.IsFinite(measured.y) && measured.width > 0)
             support.Offset = new(measured.x - WorldPositionX, measured.yMin - WorldPositionY + support.Bounds.Size.Y / 2);
         WorldRotation = turn;
         Transform.LocalScale = scale;
     }
+
+    Rectangle Measure(SpriteDisplay? custom, bool guestsToo) =>
+        guestsToo ? WFUtilities.CalculateBoundsFromRenderers(Object, custom) : WFUtilities.BoundsWithoutGuests(Object, custom);
 
     /// <summary>A little above its foot: what decides its order among others.</summary>
     public Vector3 getLowestPoint() => SupportCollider is { } support

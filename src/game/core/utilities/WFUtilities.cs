@@ -74,7 +74,7 @@ public static partial class WFUtilities
     public static Rectangle CalculateBoundsFromRenderers(SceneObject thing, SpriteDisplay? custom = null) => Measure(thing, custom, hiddenToo: false);
 
     /// <summary>Without whoever sits there, and gets up some time.</summary>
-    internal static Rectangle BoundsWithoutGuests(SceneObject furniture) => Measure(furniture, null, hiddenToo: false, guestsToo: false);
+    internal static Rectangle BoundsWithoutGuests(SceneObject furniture, SpriteDisplay? custom = null) => Measure(furniture, custom, hiddenToo: false, guestsToo: false);
 
     /// <summary>
     /// The box around all pictures of a thing, as large as it would be on its own at full size. Its place and turn

@@ -33,6 +33,17 @@ public sealed class AmbulanceTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void AnEmptyWheelchairBeforeTheDoorLeavesItsArrowToTheFinger()
+    {
+        Open("AmbulanceDrive", 1);
+        var door = The<WFRoomNavigator>("AmbulanceDrive/things/way-right").WorldPosition;
+        finger.Drag(Person("grandpa-in-pyjamas").socketData.mouth!, door + new Vector2(-9, -1)).Rest(1);
+        finger.Drag(The<WFDraggableObject>("large-wheelchair"), door + new Vector2(0, -0.3f)).Rest(1);
+        finger.Tap(door + new Vector2(0, 1.5f)).Rest(2);
+        Assert.Equal("Lobby", Cameras.currentRoom?.RoomName);
+    }
+
+    [Fact]
     public void WhoeverLiesOnTheStretcherSinksAndRisesWithIt()
     {
         Open("AmbulanceDrive", 1);
