@@ -21,6 +21,9 @@ public sealed class WFCAirportReclinerChair : WFBehaviour
     public SceneObject? blanket;
     public WFSocket? socketSit, socketSleep;
 
+    /// <summary>What lies on the blanket falls off as the back goes up.</summary>
+    public WFPlacementCollider? mattress;
+
     /// <summary>What the last tap asked for, and how it is.</summary>
     public bool sit, isUp = true;
 
@@ -55,6 +58,7 @@ public sealed class WFCAirportReclinerChair : WFBehaviour
         Seats.Move(hidden, used);
         Put(hidden, away);
         if (socketObjectSleep.Live() is { } shown) shown.Active = !isUp;
+        mattress.Live()?.SetUsable(!isUp);
         if (isUp) guest?.Object.First<WFECharacterController>()?.OpenCharacterEyes(false);
         OneShown.Either(!isUp, layButtonOn.Target, sitButtonOn.Target);
         if (recliner.Target is not { } back) return;
