@@ -3,9 +3,6 @@ namespace Wrenfold.Custom.Cinema;
 /// <summary>The right eye of the projector opens like a case, with a place for a reel. Shut, it keeps what is inside.</summary>
 public sealed class WFCCinemaRightFilmCase : WFInteractive
 {
-    /// <summary>Seconds until the place has taken in what hung there yesterday.</summary>
-    const float Settling = 0.2f;
-
     public bool isOpen = true;
     public WFSocket? caseContainer;
 
@@ -24,7 +21,9 @@ public sealed class WFCCinemaRightFilmCase : WFInteractive
     protected override void Started()
     {
         inside = new StateGate(this, isOpen).WhenOpen(caseContainer);
-        SaveCare.Of(this).Refresh(_ => Show(), Settling);
+        // One that a finger held while another one shut the case comes back into it.
+        Sockets.Hear(this, caseContainer, (_, _) => Show());
+        Show();
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)

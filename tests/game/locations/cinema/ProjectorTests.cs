@@ -73,6 +73,20 @@ public sealed class ProjectorTests() : InPlace("cinema")
     }
 
     [Fact]
+    public void AReelThatIsHeldWhileAnotherFingerShutsTheCaseIsSeenThereAgain()
+    {
+        Open("ProjectionRoom");
+        stage.Wait(1);
+        var eye = The<WFSocket>("reel-place").WorldPosition;
+        finger.Tap(eye).Rest(0.5f);
+        finger.Down(eye + new Vector2(0, 0.7f)).Rest(0.3f);
+        stage.Finger(1).Tap(eye + new Vector2(1.2f, 0));
+        finger.Up().Rest(1);
+        Assert.Equal(1, The<WFSocket>("reel-place").Count);
+        foreach (var part in (string[])["film-left", "film-right", "spokes-left", "spokes-right"]) Assert.True(The<SpriteDisplay>("projector/" + part).Object.Active, part);
+    }
+
+    [Fact]
     public void TooFastItBurnsAndRunsAgainAlsoTomorrow()
     {
         Open("ProjectionRoom");
