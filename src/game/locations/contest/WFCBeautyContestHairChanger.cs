@@ -41,7 +41,7 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
 
     public WFCBeautyContestHairChanger() => work = new(this);
 
-    WFECharacterController? Guest => rSittingSocket.Live()?.FirstChild.Live()?.Object.First<WFECharacterController>() is { bodyType: not CharacterBodyType.Baby } guest ? guest : null;
+    WFECharacterController? Guest => rSittingSocket.Live()?.FirstPresent?.Object.First<WFECharacterController>() is { bodyType: not CharacterBodyType.Baby } guest ? guest : null;
 
     bool isDown => head is { IsOpen: true, IsMoving: false };
 

@@ -11,6 +11,7 @@ public sealed class SalonTests() : InPlace("contest")
     {
         var place = The<WFSocket>(seat);
         place.DiscardAll();
+        person.PullOutFromMenu();
         person.DraggableObject.CurrentSocketParent?.Remove(person.DraggableObject);
         Assert.True(place.Receive(person.DraggableObject));
     }
@@ -59,6 +60,18 @@ public sealed class SalonTests() : InPlace("contest")
         Press("button", 0.2f);
         Press("button", 1.2f);
         Assert.True(The<Transform>("egg/hair").Object.Active);
+    }
+
+    /// <summary>In a window that is hardly wider than high the button is in view and the chair is not: its guest waits in the tray.</summary>
+    [Fact]
+    public void TheHenDoesNotFollowItsGuestIntoTheTray()
+    {
+        Open("Salon", 1);
+        (Screen.Width, Screen.Height) = (1280, 1024);
+        Go("Salon", 1);
+        Assert.True(The<WFSocket>("hatchery/seat").FirstChild!.Object.First<Creature>()!.IsInMenu());
+        Press("button", 1.2f);
+        Assert.Equal(0, The<Transform>("hatchery/nest").LocalPosition.Y);
     }
 
     [Fact]
