@@ -44,7 +44,7 @@ public sealed class WFCBeautyContestPhotoCapture : WFCMallPhoto
 
     void HandleDraggableHover(object sender, WFDraggableObject draggable, Vector2 position)
     {
-        if (!canShoot || charStandArea.Live() is not { Count: > 0 } || !draggable.Name.Contains(CameraName, StringComparison.OrdinalIgnoreCase)) return;
+        if (!canShoot || charStandArea.Live()?.FirstPresent == null || !draggable.Name.Contains(CameraName, StringComparison.OrdinalIgnoreCase)) return;
         canShoot = false;
         CallLater(nameof(GetReady), photoDelay + duration);
         if (flash.Live()?.particleSys.Live() is { } light) PassingCopy.Show(light.Object, draggable.WorldPosition3 + lamp, draggable.Object);

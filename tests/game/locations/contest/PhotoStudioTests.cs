@@ -34,6 +34,17 @@ public sealed class PhotoStudioTests() : InPlace("contest")
     }
 
     [Fact]
+    public void NoPosterShowsAnEmptyStage()
+    {
+        Open("PhotoStudio", 1);
+        (Screen.Width, Screen.Height) = (1280, 1024);
+        Go("PhotoStudio", 1);
+        Assert.True(The<WFSocket>("backdrop/stand").FirstChild!.Object.First<Creature>()!.IsInMenu());
+        Carry(Thing("photo_camera_bc"), At("things/backdrop") + new Vector2(1.9f, 1), 3);
+        Assert.Null(Poster);
+    }
+
+    [Fact]
     public void NobodyBlinksOnAPoster()
     {
         Open("PhotoStudio", 0.7f);
