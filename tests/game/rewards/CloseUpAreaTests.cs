@@ -26,7 +26,7 @@ public sealed class CloseUpAreaTests : IDisposable
         return start;
     }
 
-    Finger Hold(WFInteractive tool, Vector2 over) => stage.Finger().Down(tool.WorldPosition).Rest(0.1f).Move(over, 0.5f);
+    Finger Hold(WFBehaviour tool, Vector2 over) => stage.Finger().Down(tool.WorldPosition).Rest(0.1f).Move(over, 0.5f);
 
     [Fact]
     public void TheMuddyBearIsSoapedRinsedAndDried()
@@ -60,6 +60,19 @@ public sealed class CloseUpAreaTests : IDisposable
         start.CloseGame();
         Assert.False(IsCalendarKeptBack);
         Assert.Equal((3.84f, false, false), (Height, start.game!.IsShown, Cameras.currentRoom!.DisableSliderInThisRoom));
+    }
+
+    [Fact]
+    public void ASpongeWashesTheMuddyBearAlsoInFrontOfItsTub()
+    {
+        stage = days.Open("Bathroom", 0.3f);
+        var bear = Scenes.First<FWCBearMinigame>()!;
+        var place = bear.Transform.Position.Flat() + new Vector2(0, 0.6f);
+        var finger = Hold(Scenes.First<WFESponge>()!, place);
+        for (var rub = 0; rub < 40; rub++) finger.Move(place + new Vector2(rub % 2 == 0 ? 0.3f : -0.3f, 0), 0.1f);
+        finger.Up();
+        stage.Wait(0.1f);
+        Assert.Equal((0f, 0f), (bear.mud!.Color.A, bear.mudInTub!.Color.A));
     }
 
     [Fact]
