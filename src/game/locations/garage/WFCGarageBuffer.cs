@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>A polisher: on a car its pad turns, it hums, sparks of light fly, and a scratch below the pad fades.</summary>
+/// <summary>A polisher: on a car its pad turns, it hums, and sparks of light fly.</summary>
 public sealed class WFCGarageBuffer : WFBehaviour
 {
     const float Step = 0.1f;
@@ -21,7 +21,7 @@ public sealed class WFCGarageBuffer : WFBehaviour
     {
         if (!Fill<WFDraggableObject>(out var tool)) return;
         var hum = new OwnedSound(this, Sound, loop: true);
-        CarTool.OnBody<WFCGarageCarTire>(this, sprite1).Hold(_ =>
+        CarTool.OnBody<WFCGarageCarTire>(this).Hold(_ =>
         {
             hum.Set(true);
             if (ps.Live() is { particleSys.IsPlaying: false } sparks) sparks.Play();
@@ -39,13 +39,13 @@ public sealed class WFCGarageBuffer : WFBehaviour
 
     Steps InUse()
     {
-        foreach (var pad in (SceneObject?[])[sprite2, sprite1, sprite3, sprite1])
+        foreach (var pad in (SceneObject?[])[sprite2, sprite1, sprite3])
         {
             Show(pad);
-            // What shines has no scratch.
-            if (pad.Live() is { } disc) CarTool.FindSpot<WFCGarageScrech>(this, disc.Transform.Position.Flat())?.Fade();
             yield return Step;
         }
+        Show(sprite1);
+        yield return Step;
     }
 
     void Rest()

@@ -93,20 +93,6 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
-    public void APolisherTakesAScratchAwayWhereItsPadIs()
-    {
-        Open("Garage");
-        var scratch = The<SpriteDisplay>(Car + "body/ScrechPolygon");
-        var (place, aside) = (At(Car + "body/ScrechPolygon"), new Vector2(-2, 0));
-        Rub("polisher", place + aside, 30);
-        Assert.Equal(1, scratch.Color.A);
-        finger.Move(place + aside).Rest(0.2f);
-        var reach = At("polisher/look/pad-1") - place - aside;
-        for (var i = 0; i < 30; i++) finger.Move(place - reach, 0.1f);
-        Assert.Equal(0, scratch.Color.A);
-    }
-
-    [Fact]
     public void ACarIsGladAsSoonAsItsScratchIsGone()
     {
         Open("Garage");
