@@ -86,13 +86,14 @@ public sealed class WFCGrandparentsStove : WFBehaviour
     Steps YCook()
     {
         yield return cookDelay;
-        if (stoveSocket.Live() is not { } hob) yield break;
-        foreach (var food in hob.Object.AllBelow<WFEFoodItem>())
+        // Not below the hob: who taps a pan just then has lifted it for a moment.
+        if (draggableObject.Live() is not { } pan) yield break;
+        foreach (var food in pan.Object.AllBelow<WFEFoodItem>())
         {
-            while (StandsOn(food, hob) && food.GetObject<WFDraggableObject>()?.Sprites is { } look && look.Scale.X < GrownSize) yield return Wait.Frame;
-            if (StandsOn(food, hob)) food.CookFood(withParticle: true);
+            while (IsIn(pan, food) && food.GetObject<WFDraggableObject>()?.Sprites is { } look && look.Scale.X < GrownSize) yield return Wait.Frame;
+            if (IsIn(pan, food)) food.CookFood(withParticle: true);
         }
     }
 
-    static bool StandsOn(WFEFoodItem food, WFSocket hob) => food.Live() != null && food.Transform.IsWithin(hob.Transform);
+    static bool IsIn(WFDraggableObject pan, WFEFoodItem food) => food.Live() != null && food.Transform.IsWithin(pan.Transform);
 }

@@ -54,13 +54,18 @@ public sealed class OldKitchenTests() : InPlace("grandparents")
         Assert.Equal(0, The<WFSocket>("range/rack").Count);
     }
 
-    [Fact]
-    public void APotatoIsFriedInItsPan()
+    [Theory, InlineData(false), InlineData(true)]
+    public void APotatoIsFriedInItsPanAlsoWhenThatIsTappedMeanwhile(bool tapped)
     {
         Open("OldKitchen", 0);
         finger.Tap(At("hob-4") + new Vector2(0, 1.15f)).Rest(0.5f);
         Carry(The<WFDraggableObject>("hook-2/pan-rose"), At("hob-4/place") + new Vector2(0, 0.1f));
         Carry(The<WFDraggableObject>("potato"), At("pan-rose/look/held/place") + new Vector2(0, 0.1f));
+        if (tapped)
+        {
+            var pan = The<WFDraggableObject>("pan-rose").Physics.DraggableCollider!.Bounds;
+            finger.Down(new Vector2(pan.Right - 0.15f, pan.Centre.Y)).Rest(1).Up();
+        }
         stage.Wait(3);
         Assert.Equal("place", The<WFDraggableObject>("potato").Object.Parent?.Name);
         Assert.True(The<WFEFoodItem>("potato").isCooked);
