@@ -7,8 +7,8 @@ public partial class WFSocket
 
     const float LongestGlide = 4;
 
-    /// <summary>What is on its way into any socket; they run on the game manager, since a socket may be hidden meanwhile.</summary>
-    static readonly Dictionary<WFDraggableObject, Routine?> socketEnterAnimations = [];
+    /// <summary>What is on its way into any socket.</summary>
+    static readonly Dictionary<WFDraggableObject, Arrival> arrivals = [];
 
     /// <summary>How much higher than others somebody sits, also when all of them spread anew.</summary>
     internal readonly List<Func<WFDraggableObject, float>> Lifts = [];
@@ -20,21 +20,41 @@ public partial class WFSocket
     /// <summary>Otherwise those who spread move only to the side.</summary>
     bool SpreadsInHeight => GoToAnchorY && !CalcFromBase;
 
+    /// <param name="Way">It runs on the game manager, since the socket may be hidden meanwhile.</param>
+    /// <param name="End">To the end of the way at once.</param>
+    sealed record Arrival(WFSocket Place, Routine Way, Action End);
+
     void Arrive(WFDraggableObject draggable, Vector2 place, WFSocketTag tagData, bool playSound)
     {
-        // Things that are gone would stay in memory with their whole room.
-        foreach (var (thing, arrival) in socketEnterAnimations)
-            if (arrival is not { HasEnded: false }) socketEnterAnimations.Remove(thing);
         draggable.Object.First<Creature>()?.ComeTo(this);
-        socketEnterAnimations[draggable] = WFGameManager.Instance!.Run(YSocketEnterAnimation(draggable, place, tagData.rotate, playSound, tagData));
+        var way = WFGameManager.Instance!.Run(YSocketEnterAnimation(draggable, place, tagData.rotate, playSound, tagData));
+        if (!way.HasEnded) arrivals[draggable] = new(this, way, End);
+
+        void End()
+        {
+            StopArrival(draggable);
+            if (draggable.IsRemoved || IsRemoved) return;
+            if (animateScale) draggable.Scale = Vector2.Zero;
+            SitDown(draggable, place, tagData, playSound);
+        }
     }
 
     static void StopArrival(WFDraggableObject draggable)
     {
-        if (socketEnterAnimations.Remove(draggable, out var arrival)) arrival?.Stop();
+        if (arrivals.Remove(draggable, out var arrival)) arrival.Way.Stop();
     }
 
-    /// <summary>No finger finds it on its way. A save that is made meanwhile knows nothing of that.</summary>
+    /// <summary>
+    /// Before a save: whoever waits for what comes would never hear of a thing that lies there in the morning. On a belt one place
+    /// hands it on to the next, round and round: each takes it in once.
+    /// </summary>
+    internal static void EndArrivals()
+    {
+        HashSet<(WFDraggableObject, WFSocket)> ended = [];
+        while (arrivals.FirstOrDefault(one => ended.Add((one.Key, one.Value.Place))).Value is { } next) WFSharing.Guard(next.End, next.Place);
+    }
+
+    /// <summary>No finger finds it on its way.</summary>
     Steps YSocketEnterAnimation(WFDraggableObject draggable, Vector2 offset, float rotation, bool playSound, WFSocketTag tagData)
     {
         var lift = new Vector2(0, OwnLiftOf(draggable));
@@ -47,6 +67,7 @@ public partial class WFSocket
         finally
         {
             hold.Release();
+            arrivals.Remove(draggable);
         }
         if (draggable.IsRemoved) yield break;
         // Whoever hears of it lifts it from where everybody sits.

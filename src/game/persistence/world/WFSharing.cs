@@ -216,6 +216,7 @@ public sealed partial class WFSharing
     static void SettleAnd(Action write)
     {
         beforeSave = true;
+        WFSocket.EndArrivals();
         // Whoever puts something in its place finds nothing around it squeezed by a tap.
         Animators.Settle();
         Raise(onBeforeSave);

@@ -15,6 +15,16 @@ public sealed class OldGarageTests() : InPlace("grandparents")
         Assert.InRange(ball.WorldPositionY, -1, 2);
     }
 
+    [Theory, InlineData(0), InlineData(0.2f)]
+    public void ABallInTheNetFallsOutAlsoWhenTheGameIsClosedAtThatMoment(float after)
+    {
+        Open("OldGarage", 1);
+        Carry(Thing("basketball"), The<WFSocket>("ghostnet/inside").WorldPosition, after);
+        Open("OldGarage", 1);
+        stage.Wait(2);
+        Assert.InRange(Thing("basketball").WorldPositionY, -1, 2);
+    }
+
     /// <summary>Nothing stays on its rim. Whatever flies over it in the evening still belongs to the room.</summary>
     [Fact]
     public void APotThatFliesOverTheNetWhenTheGameIsClosedIsThereTheNextDay()
