@@ -162,6 +162,7 @@ public abstract partial class Creature
     void LeaveWorld()
     {
         if (BottomMenu.Instance is not { } tray) return;
+        WFSocket.EndArrival(DraggableObject);
         SaveState();
         savedKinematic = Physics.Kinematic;
         Physics.Kinematic = true;

@@ -44,6 +44,12 @@ public partial class WFSocket
         if (arrivals.Remove(draggable, out var arrival)) arrival.Way.Stop();
     }
 
+    /// <summary>Whoever goes out of view on the way would come back to where they were then.</summary>
+    internal static void EndArrival(WFDraggableObject draggable)
+    {
+        if (arrivals.TryGetValue(draggable, out var arrival)) arrival.End();
+    }
+
     /// <summary>
     /// Before a save: whoever waits for what comes would never hear of a thing that lies there in the morning. On a belt one place
     /// hands it on to the next, round and round: each takes it in once.

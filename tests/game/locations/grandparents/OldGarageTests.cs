@@ -49,6 +49,20 @@ public sealed class OldGarageTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void WhoeverIsLeftAtTheFootOfTheLadderIsFoundOnItsRung()
+    {
+        Open("OldGarage", 0.5f);
+        var grandad = Person("grandad");
+        ShowTray(grandad.GetGroupString());
+        Lift(grandad);
+        finger.Move(At("ladder/foot") + new Vector2(0, 0.2f) + finger.Place - grandad.WorldPosition).Rest(0.2f).Up().Rest(0.2f);
+        Go("OldKitchen");
+        stage.Wait(2);
+        Go("OldGarage", 0.5f);
+        Assert.Equal(At("ladder/rung"), grandad.WorldPosition);
+    }
+
+    [Fact]
     public void PotsOnTheShelfStandInEachOther()
     {
         Open("OldGarage", 0.5f);
