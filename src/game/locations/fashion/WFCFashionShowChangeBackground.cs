@@ -28,6 +28,7 @@ public sealed class WFCFashionShowChangeBackground : WFBehaviour
 
     protected override void Started()
     {
+        index = new Ring(backgrounds.Length).Keep(index);
         tunes = [.. sounds.Select(clip => new OwnedSound(this, clip))];
         var button = Object.First<WFClickableObject>();
         Taps.Hear(this, button, () =>

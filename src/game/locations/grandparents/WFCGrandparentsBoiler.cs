@@ -44,6 +44,7 @@ public sealed class WFCGrandparentsBoiler : WFBehaviour
         (iceAc, steamAc) = (new(this, iceSound), new(this, steamSound, loop: true));
         Taps.Hear(this, redLever, () => Step(1));
         Taps.Hear(this, blueLever, () => Step(-1));
+        curr = new Ring(places + 1).Keep(curr);
         Step(0);
     }
 
