@@ -33,12 +33,9 @@ public sealed class WFCFashionShowSewingMachine : WFBehaviour
             ps.Live()?.Set(on);
             if (on) rattle.Play();
         }, () => { }).At(DecorationAt, AddDecorToHat);
-        Sockets.Hear(this, socket, leave: (_, _) => work.Finish(), before: (_, next) => socket.MakeRoomFor(next));
-        Join(socket, item => Sew(item));
-        Join(threadSocket, _ => Sew(socket.FirstChild));
+        Sockets.Hear(this, socket, (_, item) => Sew(item), leave: (_, _) => work.Finish(), before: (_, next) => socket.MakeRoomFor(next));
+        Sockets.Hear(this, threadSocket, (_, _) => Sew(socket.FirstChild));
     }
-
-    void Join(WFSocket? place, Action<WFDraggableObject> come) => Sockets.Hear(this, place, (_, thing) => come(thing));
 
     /// <summary>Thing and spool stay where they are until the decoration is on.</summary>
     void Sew(WFDraggableObject? item)

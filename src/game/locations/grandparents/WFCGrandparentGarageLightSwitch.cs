@@ -22,9 +22,5 @@ public sealed class WFCGrandparentGarageLightSwitch : WFBehaviour
         WFSoundManager.Instance?.Play(isOn ? onSound : offSound, is3D: true, target: Transform);
     }
 
-    public void SwitchLight(bool state)
-    {
-        onStates.Live()?.Active = state;
-        offStates.Live()?.Active = !state;
-    }
+    public void SwitchLight(bool state) => OneShown.Either(state, onStates, offStates);
 }

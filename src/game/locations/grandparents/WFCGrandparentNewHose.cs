@@ -133,8 +133,7 @@ public sealed class WFCGrandparentNewHose : Behaviour
     void ShowWater()
     {
         waterParticle.Live()?.Set(isOn);
-        closed.Live()?.Active = !isOn;
-        spouting.Live()?.Active = isOn;
+        OneShown.Either(isOn, spouting, closed);
         PlayWater();
     }
 

@@ -68,11 +68,7 @@ public sealed class WFCGrandparentsBreakingWire : WFBehaviour
         Run(SpookingAround());
     }
 
-    public void SetWires(bool state)
-    {
-        powerOff.Live()?.Active = state;
-        powerOn.Live()?.Active = !state;
-    }
+    public void SetWires(bool state) => OneShown.Either(state, powerOff, powerOn);
 
     public void SetExternalFactor(bool state)
     {

@@ -28,7 +28,6 @@ public sealed class WFCGrandparentsLightSwitch : WFBehaviour
     public void SwitchLitght(bool state)
     {
         isOn = state;
-        lightObject.Live()?.Active = state;
-        dusk.Live()?.Active = !state;
+        OneShown.Either(state, lightObject, dusk);
     }
 }

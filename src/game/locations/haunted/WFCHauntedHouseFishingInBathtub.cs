@@ -4,8 +4,11 @@ namespace Wrenfold.Custom;
 public sealed class WFCHauntedHouseFishingInBathtub : WFBehaviour
 {
     const string RodName = "fishing_rod_0";
-    const float Full = 0.5f, Reach = 194.6f, Casting = 0.5f, Waiting = 1;
+    const float Full = 0.5f, Casting = 0.5f, Waiting = 1;
     const int Line = 1, Hook = 2;
+
+    /// <summary>The left end of the tub, in the world: its room has to stay where it is.</summary>
+    const float Reach = 194.6f;
 
     /// <summary>The fish that nobody has seen yet.</summary>
     public WFClickSpawner? fishSpawner;
