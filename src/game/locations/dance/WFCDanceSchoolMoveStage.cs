@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>The lever of a stage that hangs from the ceiling. People stand on it as long as it hangs low; when it goes up they step off.</summary>
+/// <summary>The lever of a stage that hangs from the ceiling. People stand and things lie on it as long as it hangs low; when it goes up they come off.</summary>
 public sealed class WFCDanceSchoolMoveStage : WFBehaviour
 {
     const float Trip = 1;
@@ -30,6 +30,8 @@ public sealed class WFCDanceSchoolMoveStage : WFBehaviour
     StateGate? places;
 
     public WFCDanceSchoolMoveStage() => work = new(this);
+
+    List<WFPlacementCollider> Surfaces => stage.Target?.AllOwn<WFPlacementCollider>(inactiveToo: true) ?? [];
 
     protected override void Started()
     {
@@ -101,6 +103,8 @@ public sealed class WFCDanceSchoolMoveStage : WFBehaviour
     void ActivateBoxcol()
     {
         work.Release();
+        if (isOn)
+            foreach (var surface in Surfaces) surface.EnableCollider();
         places!.Set(isOn);
     }
 
@@ -114,6 +118,8 @@ public sealed class WFCDanceSchoolMoveStage : WFBehaviour
 
     void Clear()
     {
+        // First, or whoever steps off would come down on them.
+        foreach (var surface in Surfaces) surface.DisableCollider();
         StepOff(charSocket);
         foreach (var place in moreSockets) StepOff(place);
         cdSocket.Live()?.FirstBelow<WFSocket>()?.DiscardAll();

@@ -27,6 +27,20 @@ public sealed class StageTests() : InPlace("dance")
     }
 
     [Fact]
+    public void WhatLiesOnAStageIsThereTheNextDayAndNotTakenOutOfSight()
+    {
+        Open("Auditorium", 0.6f);
+        Carry(Thing("214_others_record"), At("show-stage/stage/right-spot") + new Vector2(0, 0.5f));
+        Open("Auditorium", 0.6f);
+        var record = Thing("214_others_record");
+        Assert.True(record.Transform.IsWithin(The<Transform>("show-stage/stage")));
+        finger.Tap(Lever("show-lever")).Rest(2);
+        Assert.Equal(6.7f, HeightOf("show-stage"));
+        Assert.False(record.Transform.IsWithin(The<Transform>("show-stage/stage")));
+        Assert.InRange(record.WorldPositionY, 0, 2);
+    }
+
+    [Fact]
     public void WhoeverIsOutOfViewStepsOffAsWell()
     {
         Open("Auditorium", 0.4f);
