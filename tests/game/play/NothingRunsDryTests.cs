@@ -12,7 +12,7 @@ public sealed class NothingRunsDryTests : IDisposable
     /// <summary>What can be put on, sat on or packed has tests of its own.</summary>
     static readonly string[] dressing = [@"Default\", @"Pets\PetWear", @"Pets\PetSit", @"Miscs\Bag"];
 
-    const string Mouth = @"DefaultHover\CharMouth", Person = @"DefaultHover\Character";
+    const string Mouth = @"DefaultHover\CharMouth", Person = @"DefaultHover\Character", Muzzle = @"Animals\AnimalMouth";
 
     Days days = new();
     string room = "";
@@ -178,10 +178,10 @@ public sealed class NothingRunsDryTests : IDisposable
     static bool IsPiled(WFEStackable? cup) => cup != null && (cup.stack!.Count > 0 || cup.Object.Parent?.FirstAbove<WFEStackable>() != null);
 
     /// <summary>Somebody stands there who eats and listens. Whoever is out of view goes to the tray.</summary>
-    void Invite(float x)
+    void Invite(float x, string guest = "people/child-girl")
     {
         Look(x);
-        Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(WFCameraBounds.Instance!.WorldPositionX, 1.1f, 0));
+        Resources.Get<Template>(guest)!.Copy(new Vector3(WFCameraBounds.Instance!.WorldPositionX, 1.1f, 0));
         stage.Wait(0.5f);
     }
 
@@ -209,6 +209,8 @@ public sealed class NothingRunsDryTests : IDisposable
         if (!thing.Object.Active && thing.Object.Parent?.FirstAbove<WFSocket>() is { } around && KindOf(around) == kind) ThrowAway(around);
         var home = thing.WorldPosition;
         if (kind is Mouth or Person && !Regions.Exists(region => KindOf(region) == kind)) Invite(home.X);
+        // The only pet of a room may have gone to the tray.
+        if (kind == Muzzle && !Room.AllBelow<ISensitive>(inactiveToo: true).Exists(region => KindOf(region) == kind)) Invite(home.X, "pets/dog");
         // Nothing fits into a cup in which another stands, and whoever wants the upper one takes it out first.
         var places = Regions.Where(region => KindOf(region) == kind && !region.Transform.IsWithin(thing.Transform) && !IsPiled(region.Object.FirstAbove<WFEStackable>()))
             .OrderBy(region => region is WFSocket socket && !socket.HasRoomFor(thing)).ThenBy(region => Vector2.Distance(region.WorldPosition, home)).Take(4).ToList();
