@@ -188,6 +188,21 @@ public sealed class SewnDollTests() : InPlace("haunted")
     }
 
     [Fact]
+    public void TheNextOneIsSewnWithThreadOfTheDrawerBelowWhileItSitsInTheMachine()
+    {
+        Open("DollRoom", 1);
+        foreach (var material in new[] { "third-thread", "third-wool-ball" }) Carry(Thing(material), At("teal-raven/body") + new Vector2(-0.6f, 1));
+        var place = The<WFSocket>("teal-raven/cloth-place");
+        var first = place.FirstChild!;
+        Assert.Equal("doll", first.Name);
+        finger.Tap(At("teal-raven") + new Vector2(0.8f, -0.4f)).Rest(1);
+        foreach (var material in new[] { "spool-teal", "right-wool-ball", "sun-cloth" }) Carry(Thing(material), At("teal-raven/body") + new Vector2(-0.6f, 1));
+        stage.Wait(1);
+        Assert.Equal("doll", place.FirstChild?.Name);
+        Assert.NotSame(first, place.FirstChild);
+    }
+
+    [Fact]
     public void ItTravelsInAHandAndInABagAndComesBack()
     {
         Open("DollRoom", 1);
