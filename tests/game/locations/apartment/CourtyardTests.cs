@@ -54,6 +54,22 @@ public sealed class CourtyardTests() : InPlace("apartment")
         Assert.Equal((null, true), (letter.CurrentSocketParent, letter.Object.IsShown));
     }
 
+    [Fact]
+    public void WhatIsPutIntoABicyclesBasketRidesAlongAndStaysThere()
+    {
+        Open("Courtyard", 0.5f);
+        var basket = The<WFSocket>("cycle/in-basket");
+        var (flowers, ball) = (basket.FirstChild!, Thing("soccer-ball"));
+        Carry(flowers, ball.WorldPosition + new Vector2(1, 0));
+        Assert.Empty(basket.DraggablesList);
+        Carry(flowers, basket.WorldPosition + new Vector2(0, 0.5f));
+        var front = basket.WorldPosition + new Vector2(0, 0.1f);
+        finger.Down(front).Rest(0.2f).Move(front + new Vector2(0.5f, -1), 0.5f).Rest(0.2f).Up().Rest(2);
+        Assert.True(Vector2.Distance(front, basket.WorldPosition) > 0.5f);
+        Open("Courtyard", 0.5f);
+        Assert.Single(The<WFSocket>("cycle/in-basket").DraggablesList);
+    }
+
     [Theory]
     [InlineData("box-1")]
     [InlineData("box-2")]
