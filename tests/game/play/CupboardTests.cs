@@ -68,6 +68,29 @@ public sealed class CupboardTests : AtHome
                 }
     }
 
+    /// <summary>What is wider than its cupboard reaches beyond the door that hides it.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
+    public void NoFingerGetsWhatLiesBehindAShutDoor(string place)
+    {
+        Visit(place, Places.RoomsOf(place).First());
+        List<string> reached = [];
+        foreach (var room in WFGeneralGameManager.Instance!.rooms)
+        {
+            if (room.room.Live()?.Object.AllBelow<WFEOnDoorOpens>() is not { Count: > 0 } boards) continue;
+            WFCameraManager.Instance!.GoToRoom(room.RoomName, 0, 0);
+            stage.Wait(0.5f);
+            foreach (var board in boards)
+                if (board.currDoor.Live() is { open: false })
+                    foreach (var thing in board.Object.AllBelow<WFDraggableObject>())
+                        if (thing.Physics.DraggableCollider is { Works: true } touched && Grid(touched.Bounds).Any(at => WFCameraManager.Instance.GetObjectAtPosition(at) == (object)thing)) reached.Add(thing.Object.Path);
+        }
+        Assert.Empty(reached);
+
+        static IEnumerable<Vector2> Grid(Box box) =>
+            from x in Enumerable.Range(0, 21) from y in Enumerable.Range(0, 21) select new Vector2(float.Lerp(box.Left, box.Right, x / 20f), float.Lerp(box.Bottom, box.Top, y / 20f));
+    }
+
     /// <summary>The open drawer above hangs right over what wakes in the one below. The handle shuts it, full or not.</summary>
     [Theory]
     [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]

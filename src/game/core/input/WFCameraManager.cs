@@ -140,7 +140,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         IRequireOrderAndLayerUpdate? front = null;
         foreach (var candidate in candidates)
         {
-            if (candidate is WFDraggableObject thing && (thing.IsBehindWearer(position) || FrontPanel.Hides(thing, position))) continue;
+            if (candidate is WFDraggableObject thing && (thing.IsBehindWearer(position) || FrontPanel.Hides(thing, position) || WFEOnDoorOpens.ShutsIn(thing))) continue;
             if (candidate.SortingOrder == AlwaysFirst) return (IInput)candidate;
             if (front == null || WFUtilities.IsAInFront(candidate.SortingGroup, front.SortingGroup) || Covers(candidate, front)) front = candidate;
         }

@@ -2,7 +2,8 @@ namespace Wrenfold.Extensions;
 
 /// <summary>
 /// A region behind a door: nothing gets into it while the door is closed, or another one that opens with it. What is put before
-/// a slot that takes it opens the door, unless that is locked.
+/// a slot that takes it opens the door, unless that is locked. No finger gets what lies there either, however far it reaches
+/// beyond the door.
 /// </summary>
 public sealed class WFEOnDoorOpens : WFBehaviour
 {
@@ -10,6 +11,10 @@ public sealed class WFEOnDoorOpens : WFBehaviour
     [Unsaved] public WFEDoor? currDoor;
 
     WFSocket? slot;
+
+    bool IsShut => currDoor.Live() is { } watched && (!watched.open || watched.openWhenThis.Live()?.open == false);
+
+    internal static bool ShutsIn(WFDraggableObject thing) => thing.Object.FirstAbove<WFEOnDoorOpens>() is { IsShut: true };
 
     protected override void Started() => Run(Listen());
 
@@ -48,7 +53,6 @@ public sealed class WFEOnDoorOpens : WFBehaviour
 
     void SetRegion(object sender)
     {
-        var isOpen = currDoor.Live() is { open: true } watched && watched.openWhenThis.Live()?.open != false;
-        if (Fill<BoxCollider>(out var region)) region.Enabled = isOpen || slot.Live() != null;
+        if (Fill<BoxCollider>(out var region)) region.Enabled = !IsShut || slot.Live() != null;
     }
 }
