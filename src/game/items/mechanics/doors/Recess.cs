@@ -16,7 +16,7 @@ public sealed class Recess : Behaviour
     protected override void Started()
     {
         if (Object.First<SortGroup>() is not { } group) return;
-        if (opening.Live() is { } inside && PictureOf(inside) is { } shape) group.Window = ClipWindow.Within(inside, shape);
+        if (opening.Live() is { } inside && PictureOf(inside) is { } shape) group.Window = ClipWindow.Inside(inside, shape);
         if (front.Live() is { } panel && PictureOf(panel) is { } plate) group.Window = ClipWindow.Above(panel, plate.Local.Top);
     }
 
