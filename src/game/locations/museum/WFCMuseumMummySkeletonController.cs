@@ -5,14 +5,18 @@ public sealed class WFCMuseumMummySkeletonController : WFBehaviour
 {
     public WFEClickObjectAnimation? skeletonOrMummy;
     public WFCMuseumSarcophag? sarDoor;
-    readonly WorkLock covered;
 
-    public WFCMuseumMummySkeletonController() => covered = new(this);
+    /// <summary>What they hold. Nothing gets there through the lid.</summary>
+    public WFSocket? arms;
+    readonly WorkLock covered, shut;
+
+    public WFCMuseumMummySkeletonController() => (covered, shut) = (new(this), new(this));
 
     protected override void Started()
     {
         FrameEnds.Hear(this, skeletonOrMummy, last: HandleReached);
-        sarDoor!.OnOpening += HandleOnOpen;
+        if (!sarDoor!.isOpened) ShutIn();
+        sarDoor.OnOpening += HandleOnOpen;
         sarDoor.OnClosing += HandleOnClose;
         AtEnd(() =>
         {
@@ -24,7 +28,17 @@ public sealed class WFCMuseumMummySkeletonController : WFBehaviour
     void HandleReached(object sender) => sarDoor.Live()?.MovingAnimation();
 
     /// <summary>The second of two quick presses would go through the lid, which would shut as soon as it is open.</summary>
-    void HandleOnOpen(object sender) => covered.For(WFCMuseumSarcophag.SlideTime, skeletonOrMummy.Live()?.Object.First<WFClickableObject>());
+    void HandleOnOpen(object sender)
+    {
+        shut.Release();
+        covered.For(WFCMuseumSarcophag.SlideTime, skeletonOrMummy.Live()?.Object.First<WFClickableObject>());
+    }
 
-    void HandleOnClose(object sender) => skeletonOrMummy!.StandStill();
+    void HandleOnClose(object sender)
+    {
+        skeletonOrMummy!.StandStill();
+        ShutIn();
+    }
+
+    void ShutIn() => shut.Take(arms.Live()?.Collider);
 }

@@ -43,6 +43,24 @@ public sealed class EgyptTests() : InPlace("museum")
     }
 
     [Fact]
+    public void TheMummysBearCanBeTakenAndGivenBackButNotThroughTheLid()
+    {
+        Open(0);
+        var bear = The<WFSocket>("sarcophagus/arms").DraggablesList[0];
+        var arms = bear.WorldPosition;
+        finger.Tap(At("sarcophagus/lid") + new Vector2(0, 1.5f)).Rest(2.5f);
+        finger.Drag(bear, arms - new Vector2(1.4f, 3)).Rest(1);
+        Assert.Null(bear.CurrentSocketParent);
+        finger.Drag(bear, arms).Rest(1);
+        Assert.Equal("arms", bear.CurrentSocketParent?.Name);
+        finger.Drag(bear, arms - new Vector2(1.4f, 3)).Rest(1);
+        finger.Tap(At("mummy") + new Vector2(0.5f, 1)).Rest(6);
+        Assert.False(The<WFCMuseumSarcophag>("lid").isOpened);
+        finger.Drag(bear, arms).Rest(1);
+        Assert.Null(bear.CurrentSocketParent);
+    }
+
+    [Fact]
     public void TheSphinxGivesItsJewelAndThreeOfThemWakeThePharaohAndHisGuests()
     {
         Open(0.5f);
