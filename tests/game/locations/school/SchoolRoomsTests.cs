@@ -134,8 +134,8 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     public void ThePenGivesTheMark(string colour)
     {
         Open("Classroom", 0);
-        Carry("pen-" + colour, At("marks/paper"));
-        foreach (var known in (string[])["blue", "red", "yellow"]) Assert.Equal(known == colour, Shows("marks/paper/" + known));
+        Carry("pen-" + colour, At("paper"));
+        foreach (var known in (string[])["blue", "red", "yellow"]) Assert.Equal(known == colour, Shows("paper/" + known));
         stage.Wait(0.5f);
         Assert.Equal("place-" + colour, The<WFDraggableObject>("pen-" + colour).CurrentSocketParent?.Name);
     }
