@@ -9,7 +9,7 @@ public sealed class WFCPlayParticleEffectAndRandomSound : WFBehaviour
     {
         var ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
         var sounds = new RandomClips(this, bubbleSounds);
-        Taps.Hear(this, Object.FirstBelow<WFClickableObject>(), () =>
+        Taps.Hear(this, Object.First<IInput>(), () =>
         {
             if (ps.Live()?.particleSys.Live() is not { IsPlaying: false } puff) return;
             puff.Play();
