@@ -115,6 +115,15 @@ public sealed class CookingTests : AtHome
         Assert.Equal(hook, Pan.GetObject<WFDraggableObject>()!.CurrentSocketParent);
     }
 
+    [Fact]
+    public void APanFromItsHookIsWhereTheFingerIs()
+    {
+        Open("Kitchen");
+        var to = MiddleOf(Pan) - new Vector2(0.5f, 0.7f);
+        finger.Down(MiddleOf(Pan)).Rest(0.15f).Move(to).Rest(0.5f);
+        Assert.True(Vector2.Distance(to, MiddleOf(Pan)) < 0.3f, $"{MiddleOf(Pan) - to}");
+    }
+
     public static TheoryData<string, float, string> Interruptions
     {
         get

@@ -25,20 +25,26 @@ public sealed class WFEFryingPan : WFInteractive
         if (Object.FirstAbove<WFSocket>() is { } holder && holder.socketTag == stoveSocket.socketTag) Change(hangedState, notHangedState);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) => Change(hangedState, notHangedState);
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (!Change(hangedState, notHangedState)) return;
+        // It hung far below its hook, and would float above the finger from now on.
+        GetObject<WFDraggableObject>()?.PointerOffset = WorldPosition - Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+    }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (socket.socketTag == hangedSocket.socketTag) Change(notHangedState, hangedState);
     }
 
-    void Change(Transform? from, Transform? to)
+    bool Change(Transform? from, Transform? to)
     {
-        if (from.Live() is not { Object.Active: true } old || to.Live() is not { } look) return;
+        if (from.Live() is not { Object.Active: true } old || to.Live() is not { } look) return false;
         var (mine, others) = (Object.All<BoxCollider>(), look.Object.All<BoxCollider>());
         for (var i = 0; i < Math.Min(2, Math.Min(mine.Count, others.Count)); i++) (mine[i].Size, mine[i].Offset) = (others[i].Size, others[i].Offset);
         old.Object.Active = false;
         look.Object.Active = true;
+        return true;
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
