@@ -236,6 +236,18 @@ public sealed class CabinTests() : InPlace("airport")
         Assert.False(hat.Object.IsShown);
     }
 
+    /// <summary>The leaf of the open door is in the wall behind it.</summary>
+    [Fact]
+    public void AParachuteIsTakenOffItsHookBesideTheOpenDoor()
+    {
+        Open("Cabin", 1);
+        Tap("emergency-door/door");
+        stage.Wait(3);
+        var hook = The<WFSocket>("parachute-rail/hook-1");
+        finger.Drag(hook.FirstChild!.Physics.DraggableCollider!.Bounds.Centre.Flat(), hook.WorldPosition - new Vector2(1, 4)).Rest(1);
+        Assert.Equal(0, hook.Count);
+    }
+
     /// <summary>Its costume covers whatever is worn on the back.</summary>
     [Fact]
     public void ADinosaurHangsFromAParachuteToo()
