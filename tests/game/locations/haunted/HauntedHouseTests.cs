@@ -26,6 +26,16 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
         Assert.Equal(lantern, Finger.TakenAt!(lantern.Physics.DraggableCollider!.Bounds.Centre.Flat()));
     }
 
+    [Fact]
+    public void TheLocomotiveComesPastTheBinAboveItsRails()
+    {
+        Open("HauntedStairs", 1);
+        var (locomotive, thrownAway) = (Thing("locomotive"), 0);
+        The<WFSocket>("waste-bin/inside").OnReceivedObject += (_, _) => thrownAway++;
+        Carry(locomotive, locomotive.WorldPosition with { X = At("waste-bin").X });
+        Assert.Equal(0, thrownAway);
+    }
+
     [Theory]
     [InlineData(0.2f)]
     [InlineData(1)]
