@@ -161,6 +161,19 @@ public sealed class CupboardTests : AtHome
         foreach (var board in Scenes.All<WFEFixEdgeColliderBehindDoor>(inactiveToo: true)) Assert.True(board.Object.First<SortGroup>()!.Window != null, board.Object.Path);
     }
 
+    [Theory]
+    [InlineData("home", "Wardrobe", 0.05f, "clothes-cupboard", "handbag")]
+    [InlineData("cinema", "Foyer", 0.7f, "cinema-fridge", "red-apple")]
+    [InlineData("cinema", "Foyer", 0.7f, "magazine-rack", "red-apple")]
+    [InlineData("wedding", "Foyer", 0.7f, "rose-cabinet", "crown")]
+    public void WhatIsLetGoAboveACupboardStandsOnTopOfIt(string place, string room, float share, string cupboard, string name)
+    {
+        Visit(place, room, share);
+        var (thing, top) = (Thing(name), The<SpriteDisplay>(cupboard).Bounds.Top);
+        Carry(thing, new(At(cupboard).X, top + 0.6f));
+        Assert.InRange(thing.Physics.SupportBottom - top, -0.05f, 0.05f);
+    }
+
     [Fact]
     public void WhatIsLetGoBeforeShutDoorsStaysInSight()
     {
