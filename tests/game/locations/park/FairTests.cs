@@ -32,6 +32,20 @@ public sealed class FairTests() : InPlace("park")
     }
 
     [Fact]
+    public void AHatHeldOverWhoeverSitsBesideTheHatStandIsForThem()
+    {
+        Open("TicketHall", 1);
+        var girl = Person("roller-coaster-girl");
+        BringIn(girl, At("park-bench") + new Vector2(-0.6f, 1.2f));
+        Carry(Thing("cap"), At("park-bench") + new Vector2(2, -1));
+        var hat = Thing("sun-hat");
+        Carry(hat, At("roller-coaster-girl/look/figure/hat") + new Vector2(-0.15f, 0.1f));
+        Assert.Contains(girl.Name, hat.Object.Path);
+        Carry(hat, At("hat-stand/pole/middle"));
+        Assert.Contains("hat-stand", hat.Object.Path);
+    }
+
+    [Fact]
     public void TheLightsOfTheGateDanceWhileSomebodyIsCarriedThrough()
     {
         Open("ParkGate", 0);
