@@ -154,6 +154,20 @@ public sealed class MallTests() : InPlace("mall")
         }
     }
 
+    [Fact]
+    public void ADollRidesInThePramWhenTheBabyIsOut()
+    {
+        Open("Plaza", 1);
+        var pram = At("pram/seat");
+        Carry("baby", pram + new Vector2(1.5f, -1));
+        var bear = Resources.Get<Template>("home/things/teddy-bear")!.Copy((pram + new Vector2(-1.5f, -2)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        Carry(bear, pram + new Vector2(0, 0.3f));
+        Assert.Contains("/pram/", bear.Object.Path);
+        Open("Plaza", 1);
+        Assert.True(CanBeTaken(The<Transform>("pram/mattress").Object.FirstBelow<WFDraggableObject>()!));
+    }
+
     /// <summary>Only seats that exclude each other make the first one get up.</summary>
     [Theory]
     [InlineData(false)]

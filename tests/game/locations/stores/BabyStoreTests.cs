@@ -63,4 +63,19 @@ public sealed class BabyStoreTests() : InPlace("stores")
         Carry(rider, new(At("stores-unicorn").X - 3, 0.6f));
         Assert.False(Moves("stores-unicorn/unicorn"));
     }
+
+    [Fact]
+    public void ATeddySwingsInTheBabysPlace()
+    {
+        Open("BabyStore", 0);
+        var seat = The<WFSocket>("swing/seat");
+        Carry(seat.FirstChild!, seat.WorldPosition + new Vector2(3.5f, -1.5f));
+        Carry(Thing("teddy-bear"), seat.WorldPosition + new Vector2(0, 0.3f));
+        finger.Tap(At("swing/push")).Rest(0.4f);
+        Open("BabyStore", 0);
+        var bear = The<WFDraggableObject>("swing/cushion/teddy-bear");
+        var before = bear.WorldPosition;
+        stage.Wait(0.4f);
+        Assert.NotEqual(before, bear.WorldPosition);
+    }
 }
