@@ -40,6 +40,18 @@ public sealed class PipeTests() : InPlace("street")
     }
 
     [Fact]
+    public void ThereIsRoomInTheTubBehindThoseWhoWait()
+    {
+        Open("PipeCellar");
+        Carry(Person("girl-with-a-paintbrush"), The<WFSocket>("waiting-tub/seat").WorldPosition);
+        Open("PipeCellar");
+        var girl = The<WFSocket>("waiting-tub/seat").FirstChild!;
+        Assert.All(new[] { "frog", "penguin" }, static animal => Assert.IsType<WFClickableObject>(Cameras.GetObjectAtPosition(The<Collider>($"waiting-tub/{animal}").Bounds.Centre.Flat())));
+        Carry(girl.Object.First<Creature>()!, The<Transform>("waiting-tub").Position.Flat() + new Vector2(-6, 0));
+        Assert.Equal(0, The<WFSocket>("waiting-tub/seat").Count);
+    }
+
+    [Fact]
     public void WhoeverIsLetGoBeforeTheBoardDropsToTheFloor()
     {
         Open("PipeCellar");
