@@ -149,6 +149,22 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
         }
     }
 
+    /// <summary>However high they were when the child left the room.</summary>
+    [Fact]
+    public void WhoJumpsWhileTheChildIsElsewhereStandsOnTheMatOvernight()
+    {
+        var heights = new List<float>();
+        for (var evening = 0; evening < 3; evening++)
+        {
+            Open("Playground", 0.5f);
+            Carry(Toddler.DraggableObject!, The<WFCHomeJump>("small-trampoline").placement!.WorldPosition + new Vector2(0, 0.5f), 1 + evening * 0.23f);
+            Go("LearnRoom");
+            Open("LearnRoom");
+            heights.Add(Toddler.PlaceInWorld!.Value.Y);
+        }
+        Assert.InRange(heights.Max() - heights.Min(), 0, 0.02f);
+    }
+
     [Fact]
     public void TheTubeEndsAmongTheBalls()
     {

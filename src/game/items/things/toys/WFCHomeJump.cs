@@ -74,7 +74,9 @@ public sealed class WFCHomeJump : WFBehaviour
     internal void ComeToRest()
     {
         if (placement.Live() is not { Collider.Bounds: var mat } surface) return;
-        var jumpers = items.FindAll(item => item.Live() is { IsMoving: false } && item.WorldPositionX > mat.Left && item.WorldPositionX < mat.Right);
+        // Who waited in the tray is back over the mat, and has not touched it yet.
+        var jumpers = surface.Object.AllBelow<WFDraggableObject>().FindAll(item => item.Object.Parent == surface.Object).Union(items)
+            .Where(item => item.Live() is { IsMoving: false } && item.WorldPositionX > mat.Left && item.WorldPositionX < mat.Right).ToList();
         jumpers.Sort(static (one, other) => one.WorldPositionX.CompareTo(other.WorldPositionX));
         for (var i = 0; i < jumpers.Count; i++)
         {
