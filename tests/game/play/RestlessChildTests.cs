@@ -182,8 +182,8 @@ public sealed class RestlessChildTests
         if (thing.Object.FirstAbove<CalledCar>() != null) return true;
         // The red button of the garage sends its own cars below the street, wheels and all, and brings them back.
         if (thing.Object.FirstAbove<WFCGarageCarTire>() is { } car && Scenes.All<WFCGarageCallCar>(inactiveToo: true).Exists(call => Array.Exists(call.cars, one => one.Target == car.Object))) return true;
-        // From tunnel to tunnel a train goes back below the floor.
-        if (thing.CurrentSocketParent is { } track && Scenes.All<WFCTrain>().Exists(train => train.socket == track)) return true;
+        // From tunnel to tunnel a train goes back below the floor, with all that rides on it.
+        if (Scenes.All<WFCTrain>().Exists(train => train.socket.Live()?.Object.AllBelow<WFDraggableObject>().Contains(thing) == true)) return true;
         // They fall by themselves, and no finger catches them.
         if (thing.Object.Has<WFERainDrop>()) return true;
         // An empty bag of seeds waits below the garden until its flowers are back.

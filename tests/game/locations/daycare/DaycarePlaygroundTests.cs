@@ -276,4 +276,22 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
         finger.Drag(place + new Vector2(0.2f, 0.3f), place - new Vector2(1, 1)).Rest(1);
         Assert.NotEqual(place, thing.WorldPosition);
     }
+
+    [Fact]
+    public void TheBallsInThePitNeverRunOutAndGoBackIn()
+    {
+        Open("Playground", 0.9f);
+        Vector2 Pit() => At("ball-pit/supply") + new Vector2(0, 0.65f);
+        WFDraggableObject Latest() => The<WFClickSpawner>("ball-pit/supply").SpawnedDraggable!;
+        for (var ball = 0; ball < 12; ball++)
+        {
+            if (ball == 6) Open("Playground", 0.9f);
+            finger.Drag(Pit(), new(Left + 21 + ball * 0.3f, 0.8f)).Rest(1);
+            Assert.InRange(Latest().WorldPositionY, 0, 1);
+        }
+        var home = The<Transform>("ball-pit/supply/pool");
+        var waiting = home.Children.Count;
+        Carry(Latest(), Pit());
+        Assert.Equal(waiting + 1, home.Children.Count);
+    }
 }
