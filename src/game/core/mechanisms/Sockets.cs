@@ -38,16 +38,50 @@ public static class Sockets
         if (!place.DraggablesList.Contains(guest)) gone(guest);
     }
 
-    /// <summary>A thing is carried over it: told when it comes, also from a hand that rests at once, and with each further movement.</summary>
-    public static void HearOver(Component owner, WFSocket? socket, WFBehaviour.DelegatePositionedDraggable over)
+    /// <summary>A thing is carried over it. One that rests at once in its hand only enters.</summary>
+    /// <param name="drag">It moves on.</param>
+    /// <param name="hold">Each frame, also when it rests.</param>
+    /// <param name="drop">It is let go there.</param>
+    public static void HearOver(Component owner, WFSocket? socket,
+        WFBehaviour.DelegatePositionedDraggable? enter = null, WFBehaviour.DelegatePositionedDraggable? drag = null,
+        WFBehaviour.DelegatePositionedDraggable? hold = null, WFBehaviour.DelegatePositionedDraggable? exit = null,
+        WFBehaviour.DelegatePositionedDraggable? drop = null)
     {
         if (socket.Live() is not { } place) return;
-        place.OnDraggableEnterOverMe += over;
-        place.OnDraggableDragOverMe += over;
+        place.OnDraggableEnterOverMe += enter;
+        place.OnDraggableDragOverMe += drag;
+        place.OnDraggableHoldOverMe += hold;
+        place.OnDraggableExitOverMe += exit;
+        place.OnDraggableDropOverMe += drop;
         owner.AtEnd(() =>
         {
-            place.OnDraggableEnterOverMe -= over;
-            place.OnDraggableDragOverMe -= over;
+            place.OnDraggableEnterOverMe -= enter;
+            place.OnDraggableDragOverMe -= drag;
+            place.OnDraggableHoldOverMe -= hold;
+            place.OnDraggableExitOverMe -= exit;
+            place.OnDraggableDropOverMe -= drop;
+        });
+    }
+
+    /// <summary>The same for a region that takes nothing in.</summary>
+    public static void HearOver(Component owner, WFHovering? region,
+        WFBehaviour.DelegatePositionedDraggable? enter = null, WFBehaviour.DelegatePositionedDraggable? drag = null,
+        WFBehaviour.DelegatePositionedDraggable? hold = null, WFBehaviour.DelegatePositionedDraggable? exit = null,
+        WFBehaviour.DelegatePositionedDraggable? drop = null)
+    {
+        if (region.Live() is not { } place) return;
+        place.OnDraggableEnterRegion += enter;
+        place.OnDragOverRegion += drag;
+        place.OnDraggableHoldHover += hold;
+        place.OnDraggableLeaveRegion += exit;
+        place.OnDraggableDropOverRegion += drop;
+        owner.AtEnd(() =>
+        {
+            place.OnDraggableEnterRegion -= enter;
+            place.OnDragOverRegion -= drag;
+            place.OnDraggableHoldHover -= hold;
+            place.OnDraggableLeaveRegion -= exit;
+            place.OnDraggableDropOverRegion -= drop;
         });
     }
 }

@@ -33,9 +33,8 @@ public sealed class WFCApartmentPetFoodBowl : WFBehaviour
     WFSocket? Join(SceneObject food)
     {
         if (food.FirstBelow<WFSocket>(inactiveToo: true) is not { } place) return null;
-        place.OnDraggableEnterOverMe += Bite;
+        Sockets.HearOver(this, place, enter: Bite);
         Sockets.Hear(this, place, before: Refuse);
-        AtEnd(() => place.OnDraggableEnterOverMe -= Bite);
         return place;
     }
 

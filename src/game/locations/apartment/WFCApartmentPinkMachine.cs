@@ -16,15 +16,7 @@ public sealed class WFCApartmentPinkMachine : WFInteractive
         Show(leds, 0);
         Show(states, 0);
         if (!Fill<WFHovering>(out var hover)) return;
-        hover.OnDraggableHoldHover += HandleHovering;
-        hover.OnDraggableLeaveRegion += LeaveHovering;
-        hover.OnDraggableDropOverRegion += LeaveHovering;
-        AtEnd(() =>
-        {
-            hover.OnDraggableHoldHover -= HandleHovering;
-            hover.OnDraggableLeaveRegion -= LeaveHovering;
-            hover.OnDraggableDropOverRegion -= LeaveHovering;
-        });
+        Sockets.HearOver(this, hover, hold: HandleHovering, exit: LeaveHovering, drop: LeaveHovering);
     }
 
     void HandleHovering(object sender, WFDraggableObject held, Vector2 position)

@@ -10,16 +10,7 @@ public sealed class WFCApartmentWashingMachineTray : WFBehaviour
     {
         CloseTray();
         detergentHover = Object.FirstBelow<WFHovering>();
-        if (detergentHover.Live() is not { } region) return;
-        region.OnDraggableHoldHover += Open;
-        region.OnDraggableLeaveRegion += Close;
-        region.OnDraggableDropOverRegion += Close;
-        AtEnd(() =>
-        {
-            region.OnDraggableHoldHover -= Open;
-            region.OnDraggableLeaveRegion -= Close;
-            region.OnDraggableDropOverRegion -= Close;
-        });
+        Sockets.HearOver(this, detergentHover, hold: Open, exit: Close, drop: Close);
     }
 
     void Open(object sender, WFDraggableObject detergent, Vector2 position) => OpenTray();

@@ -80,11 +80,7 @@ public abstract class BatterMachine : WFBehaviour
         ac = new(this, pouringClip, loop: true);
         baking = MakeRun(new(this, delay, ShowWork, SpawnTarget));
         SaveCare.Of(this).Settle(Rest);
-        if (sock.Live() is { } funnel)
-        {
-            funnel.OnDraggableHoldOverMe += HoldOver;
-            AtEnd(() => funnel.OnDraggableHoldOverMe -= HoldOver);
-        }
+        Sockets.HearOver(this, sock, hold: HoldOver);
         AtEnd(StopPouring);
         ShowWork(false);
         ShowChoice();

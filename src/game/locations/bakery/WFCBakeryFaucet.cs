@@ -51,15 +51,8 @@ public sealed class WFCBakeryFaucet : WFInteractive
             SetHandle();
             SetWater();
         }).Resume(FillWhatStands).Refresh(_ => FillWhatStands(), ShowDelay);
-        if (glassSocket.Live() is not { } place) return;
-        place.OnDraggableHoldOverMe += GlassSocket_OnDraggableHoldOverMe;
-        place.OnDraggableExitOverMe += GlassSocket_OnDraggableExitOverMe;
-        Sockets.Hear(this, place, (_, _) => FillWhatStands());
-        AtEnd(() =>
-        {
-            place.OnDraggableHoldOverMe -= GlassSocket_OnDraggableHoldOverMe;
-            place.OnDraggableExitOverMe -= GlassSocket_OnDraggableExitOverMe;
-        });
+        Sockets.HearOver(this, glassSocket, hold: GlassSocket_OnDraggableHoldOverMe, exit: GlassSocket_OnDraggableExitOverMe);
+        Sockets.Hear(this, glassSocket, (_, _) => FillWhatStands());
     }
 
     float BasinHeight => water.Live()?.Transform.Parent is { } basin ? basin.Position.Y + maxY : WorldPositionY;

@@ -32,7 +32,7 @@ public sealed class WFCBakeryPinata : WFBehaviour
         if (batRegion.Live() is { } region)
         {
             blow = new(this);
-            Sockets.HearOver(this, region, SwingBat);
+            Sockets.HearOver(this, region, enter: SwingBat, drag: SwingBat);
         }
         Touches.Hear(this, clickable, down: Clickable_OnPointerDown);
     }

@@ -39,7 +39,7 @@ public sealed class WFCBakeryPinatav2 : WFBehaviour
         sweets.OnDraggableSpawned += CandySpawner_OnDraggableSpawned;
         AtEnd(() => sweets.OnDraggableSpawned -= CandySpawner_OnDraggableSpawned);
         Touches.Hear(this, body, down: PinataClickable_OnPointerDown);
-        Sockets.HearOver(this, region, PinataSockets_OnDraggableDragOverMe);
+        Sockets.HearOver(this, region, enter: PinataSockets_OnDraggableDragOverMe, drag: PinataSockets_OnDraggableDragOverMe);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
         if (region.Collider is { Enabled: false }) Hang();
         ShowCrack();

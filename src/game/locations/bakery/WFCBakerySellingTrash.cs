@@ -14,8 +14,7 @@ public sealed class WFCBakerySellingTrash : WFBehaviour
         Bin.In(this, sock, gone: _ => Show(false));
         if (sock.Live() is not { } bin) return;
         SocketFilter.Refuse(this, bin, static thing => thing.Object.FirstBelow<Creature>() != null);
-        bin.OnDraggableEnterOverMe += HandleEnter;
-        AtEnd(() => bin.OnDraggableEnterOverMe -= HandleEnter);
+        Sockets.HearOver(this, bin, enter: HandleEnter);
     }
 
     void HandleEnter(object sender, WFDraggableObject thing, Vector2 position) => Show(true);

@@ -40,12 +40,8 @@ public sealed class WFCBuriedTreasure : WFBehaviour
     void Join()
     {
         (targetSandPile, destinationSandPile) = (rTargetSandPile.GetTarget<WFSocket>(), rDestinationSandPile.GetTarget<WFSocket>());
-        foreach (var pile in (ReadOnlySpan<WFSocket?>)[targetSandPile, destinationSandPile])
-        {
-            if (pile.Live() is not { } sand) continue;
-            sand.OnDraggableDropOverMe += ShovelSand;
-            AtEnd(() => sand.OnDraggableDropOverMe -= ShovelSand);
-        }
+        Sockets.HearOver(this, targetSandPile, drop: ShovelSand);
+        Sockets.HearOver(this, destinationSandPile, drop: ShovelSand);
         if (rTreasureSocket.GetTarget<WFSocket>() is { } hole)
         {
             // On the sand a chest stands in sight, and the next morning as well.

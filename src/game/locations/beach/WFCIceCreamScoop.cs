@@ -15,8 +15,7 @@ public sealed class WFCIceCreamScoop : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out hover)) return;
-        hover.OnDraggableHoldHover += HandleOnDraggableHoldHover;
-        AtEnd(() => hover.OnDraggableHoldHover -= HandleOnDraggableHoldHover);
+        Sockets.HearOver(this, hover, hold: HandleOnDraggableHoldHover);
     }
 
     void HandleOnDraggableHoldHover(object sender, WFDraggableObject thing, Vector2 position)

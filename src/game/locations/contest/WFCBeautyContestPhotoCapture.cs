@@ -37,9 +37,7 @@ public sealed class WFCBeautyContestPhotoCapture : WFCMallPhoto
         base.Started();
         if (rCamera?.Target?.First<Camera>() is { } camera) camera.Enabled = false;
         printer = new(this, () => outside, photoDelay, duration, () => WFSoundManager.Instance?.Play(printerSound, is3D: true, target: Transform));
-        if (rHoverArea.Live() is not { } area) return;
-        area.OnDraggableEnterRegion += HandleDraggableHover;
-        AtEnd(() => area.OnDraggableEnterRegion -= HandleDraggableHover);
+        Sockets.HearOver(this, rHoverArea, enter: HandleDraggableHover);
     }
 
     void HandleDraggableHover(object sender, WFDraggableObject draggable, Vector2 position)

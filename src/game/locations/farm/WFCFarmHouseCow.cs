@@ -22,13 +22,7 @@ public sealed class WFCFarmHouseCow : WFBehaviour
         Taps.Hear(this, cow.Live() ?? Object.First<IInput>(), Moo);
         milkingAC = new(this, milkingSound, loop: true);
         if ((udderSocket = Object.FirstOwn<WFSocket>()) is not { } udder) return;
-        udder.OnDraggableHoldOverMe += Milk;
-        udder.OnDraggableExitOverMe += Leave;
-        AtEnd(() =>
-        {
-            udder.OnDraggableHoldOverMe -= Milk;
-            udder.OnDraggableExitOverMe -= Leave;
-        });
+        Sockets.HearOver(this, udder, hold: Milk, exit: Leave);
     }
 
     void Moo()

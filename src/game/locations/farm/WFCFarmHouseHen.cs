@@ -14,14 +14,8 @@ public sealed class WFCFarmHouseHen : WFBehaviour
     {
         eggSpawner = Object.FirstBelow<WFClickSpawner>();
         if ((hover = Object.FirstBelow<WFHovering>()) is not { } beak) return;
-        beak.OnDraggableEnterRegion += Enter;
-        beak.OnDraggableLeaveRegion += Leave;
-        AtEnd(() =>
-        {
-            beak.OnDraggableEnterRegion -= Enter;
-            beak.OnDraggableLeaveRegion -= Leave;
-            Watch(null);
-        });
+        Sockets.HearOver(this, beak, enter: Enter, exit: Leave);
+        AtEnd(() => Watch(null));
     }
 
     void Enter(object sender, WFDraggableObject draggable, Vector2 position)

@@ -31,12 +31,8 @@ public sealed class WFCFarmHouseMilkMachine : WFBehaviour
     protected override void Started()
     {
         if (bucketSucket.Live() is not { } place || glassSocket.Live() is not { } tap || milkQuantity.Live() == null) return;
-        place.OnDraggableEnterOverMe += Pour;
-        AtEnd(() =>
-        {
-            place.OnDraggableEnterOverMe -= Pour;
-            EndPour();
-        });
+        Sockets.HearOver(this, place, enter: Pour);
+        AtEnd(EndPour);
         SocketFilter.Refuse(this, tap, static thing => !thing.Name.Contains("Milk_0") && !thing.Name.Contains("cup_"));
         filling = new(this, FillTime, static _ => { }, FillBottle);
         Taps.Hear(this, startButton, Fill);

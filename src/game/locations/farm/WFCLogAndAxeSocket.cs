@@ -37,11 +37,10 @@ public sealed class WFCLogAndAxeSocket : WFBehaviour
         // An axe that rests in the block makes room for a log.
         Sockets.Hear(this, logorAxeSocket, BlockReceived, BlockRemoved, before: (_, next) => logorAxeSocket!.MakeRoomFor(next));
         Sockets.Hear(this, axeSocket, AxeReceived, AxeRemoved);
-        axeSocket!.OnDraggableHoldOverMe += HoldAxe;
-        AtEnd(() => axeSocket.OnDraggableHoldOverMe -= HoldAxe);
+        Sockets.HearOver(this, axeSocket, hold: HoldAxe);
         SaveCare.Of(this).Settle(FinishBlow);
         if (logorAxeSocket!.FirstChild is { } thing) BlockReceived(logorAxeSocket, thing);
-        if (Log == null) noLog.Take(axeSocket.Collider);
+        if (Log == null) noLog.Take(axeSocket!.Collider);
     }
 
     void BlockReceived(object sender, WFDraggableObject thing)

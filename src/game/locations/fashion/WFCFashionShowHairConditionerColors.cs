@@ -29,12 +29,8 @@ public sealed class WFCFashionShowHairConditionerColors : WFBehaviour
     {
         pouring = new(this, pouringSound, loop: true);
         if (Object.First<WFSocket>() is not { } funnel) return;
-        funnel.OnDraggableHoldOverMe += Follow;
-        AtEnd(() =>
-        {
-            funnel.OnDraggableHoldOverMe -= Follow;
-            StopPouring();
-        });
+        Sockets.HearOver(this, funnel, hold: Follow);
+        AtEnd(StopPouring);
         SaveCare.Of(this).Settle(StopPouring);
     }
 

@@ -19,13 +19,7 @@ public sealed class WFCFireStationHover : WFBehaviour
     {
         if (!Fill<WFHovering>(out var region)) return;
         var foaming = new OwnedSound(this, sound, loop: true);
-        region.OnDraggableEnterRegion += Enter;
-        region.OnDraggableLeaveRegion += Leave;
-        AtEnd(() =>
-        {
-            region.OnDraggableEnterRegion -= Enter;
-            region.OnDraggableLeaveRegion -= Leave;
-        });
+        Sockets.HearOver(this, region, enter: Enter, exit: Leave);
 
         void Enter(object sender, WFDraggableObject tool, Vector2 position) => Foam(tool, true);
 

@@ -30,16 +30,7 @@ public sealed class WFCGarageCarWheel : WFBehaviour
         pumpSoundCtrl = new(this, pumpSound, loop: true, positional: false);
         deflateSoundCtrl = new(this, deflateSound);
         ShowAir();
-        if (socket.Live() is { } valve)
-        {
-            valve.OnDraggableEnterOverMe += Connect;
-            valve.OnDraggableExitOverMe += Disconnect;
-            AtEnd(() =>
-            {
-                valve.OnDraggableEnterOverMe -= Connect;
-                valve.OnDraggableExitOverMe -= Disconnect;
-            });
-        }
+        Sockets.HearOver(this, socket, enter: Connect, exit: Disconnect);
         if (!Fill<WFDraggableObject>(out var carried)) return;
         carried.OnBeforeSocketReceieve += KeepFlat;
         carried.OnGroundDroped += KeepFlat;

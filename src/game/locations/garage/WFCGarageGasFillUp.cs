@@ -25,15 +25,7 @@ public sealed class WFCGarageGasFillUp : WFBehaviour
     {
         car = car.Live() ?? Object.FirstAbove<WFCGarageCarTire>()?.Object;
         if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnDraggableEnterOverMe += Enter;
-        socket.OnDraggableHoldOverMe += Hold;
-        socket.OnDraggableExitOverMe += Exit;
-        AtEnd(() =>
-        {
-            socket.OnDraggableEnterOverMe -= Enter;
-            socket.OnDraggableHoldOverMe -= Hold;
-            socket.OnDraggableExitOverMe -= Exit;
-        });
+        Sockets.HearOver(this, socket, enter: Enter, hold: Hold, exit: Exit);
     }
 
     void Enter(object sender, WFDraggableObject nozzle, Vector2 finger)

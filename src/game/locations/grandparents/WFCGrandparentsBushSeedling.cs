@@ -42,11 +42,7 @@ public sealed class WFCGrandparentsBushSeedling : WFBehaviour
         OnTrimmed += TrimmBush;
         seedHoleSocket = seedHole.Live()?.Object.First<WFSocket>();
         if (seedHoleSocket.Live() is { } socket) SocketFilter.Refuse(this, socket, IgnoreSeedBag);
-        if (scissorHoverSocket.Live() is { } region)
-        {
-            region.OnDraggableHoldOverMe += Cut;
-            AtEnd(() => region.OnDraggableHoldOverMe -= Cut);
-        }
+        Sockets.HearOver(this, scissorHoverSocket, hold: Cut);
     }
 
     static bool IgnoreSeedBag(WFDraggableObject thing) => thing.Object.Has<WFESeedBag>();

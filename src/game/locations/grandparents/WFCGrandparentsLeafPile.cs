@@ -34,13 +34,7 @@ public sealed class WFCGrandparentsLeafPile : WFBehaviour
         Show(currentState);
         BlowLeaves();
         if (!FillFromCildren<WFHovering>(out var region)) return;
-        region.OnDraggableEnterRegion += BlowerCame;
-        region.OnDraggableLeaveRegion += BlowerLeft;
-        AtEnd(() =>
-        {
-            region.OnDraggableEnterRegion -= BlowerCame;
-            region.OnDraggableLeaveRegion -= BlowerLeft;
-        });
+        Sockets.HearOver(this, region, enter: BlowerCame, exit: BlowerLeft);
     }
 
     void BlowerCame(object sender, WFDraggableObject tool, Vector2 position) => IsBeingBlown = true;

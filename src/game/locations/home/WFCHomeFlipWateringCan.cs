@@ -19,13 +19,7 @@ public sealed class WFCHomeFlipWateringCan : WFBehaviour
         }
         me = place;
         SocketFilter.Refuse(this, place, static thing => !thing.Object.Has<WFEWateringCan>());
-        place.OnDraggableEnterOverMe += Me_OnDraggableEnterOverMe;
-        place.OnDraggableExitOverMe += Me_OnDraggableExitOverMe;
-        AtEnd(() =>
-        {
-            place.OnDraggableEnterOverMe -= Me_OnDraggableEnterOverMe;
-            place.OnDraggableExitOverMe -= Me_OnDraggableExitOverMe;
-        });
+        Sockets.HearOver(this, place, enter: Me_OnDraggableEnterOverMe, exit: Me_OnDraggableExitOverMe);
     }
 
     void Me_OnDraggableEnterOverMe(object sender, WFDraggableObject draggable, Vector2 position)

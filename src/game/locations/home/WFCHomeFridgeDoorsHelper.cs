@@ -33,8 +33,7 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
     void OpenForFood(SceneObject? door)
     {
         if (door?.FirstBelow<WFHovering>(inactiveToo: true) is not { } front) return;
-        front.OnDraggableDropOverRegion += HandleFoodDropped;
-        AtEnd(() => front.OnDraggableDropOverRegion -= HandleFoodDropped);
+        Sockets.HearOver(this, front, drop: HandleFoodDropped);
     }
 
     void HandleOuterDoorOpened(object sender) => isOuterDoorOpen = true;

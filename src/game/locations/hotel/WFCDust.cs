@@ -8,17 +8,8 @@ public sealed class WFCDust : Behaviour
 
     bool canDust;
 
-    protected override void Started()
-    {
-        if (Object.First<WFHovering>() is not { } hover) return;
-        hover.OnDraggableEnterRegion += HandleEnter;
-        hover.OnDraggableLeaveRegion += HandleExit;
-        AtEnd(() =>
-        {
-            hover.OnDraggableEnterRegion -= HandleEnter;
-            hover.OnDraggableLeaveRegion -= HandleExit;
-        });
-    }
+    protected override void Started() =>
+        Sockets.HearOver(this, Object.First<WFHovering>(), enter: HandleEnter, exit: HandleExit);
 
     void HandleEnter(object sender, WFDraggableObject thing, Vector2 position)
     {

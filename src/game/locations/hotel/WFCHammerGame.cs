@@ -37,7 +37,7 @@ public sealed class WFCHammerGame : WFBehaviour
     {
         blow = new(this);
         AtEnd(busy.Release);
-        Sockets.HearOver(this, hitPoint, HandleDragEnter);
+        Sockets.HearOver(this, hitPoint, enter: HandleDragEnter, drag: HandleDragEnter);
         Rest();
         SaveCare.Of(this).Settle(Rest);
     }

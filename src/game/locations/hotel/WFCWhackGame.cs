@@ -35,12 +35,7 @@ public sealed class WFCWhackGame : WFBehaviour
         // Two children may strike at once.
         blows = [new(this), new(this)];
         AtEnd(down.Release);
-        for (var i = 0; i < hit.Length; i++)
-        {
-            var place = sockets[i];
-            place.OnDraggableEnterOverMe += HandleEnter;
-            AtEnd(() => place.OnDraggableEnterOverMe -= HandleEnter);
-        }
+        foreach (var place in sockets.AsSpan(0, hit.Length)) Sockets.HearOver(this, place, enter: HandleEnter);
         Taps.Hear(this, button, HandleUp, TapMoment.Release);
         WFDayReward.WaitFor(this, () => canHit);
         Rest();

@@ -32,10 +32,7 @@ public sealed class WFCMuseumCaveDrawing : WFBehaviour
         sounds = [.. audioo.Select(clip => new OwnedSound(this, clip, loop: true))];
         ps = Object.FirstBelow<ParticleEffect>();
         if (Fill(out hover))
-        {
-            hover.OnDraggableHoldHover += OnHoldOverRegion;
-            AtEnd(() => hover.OnDraggableHoldHover -= OnHoldOverRegion);
-        }
+            Sockets.HearOver(this, hover, hold: OnHoldOverRegion);
     }
 
     void OnHoldOverRegion(object sender, WFDraggableObject draggable, Vector2 position)

@@ -93,8 +93,8 @@ public sealed class WFCFrimble1Mascot : WFInteractive
 
     protected override void Started()
     {
-        Hear(interactions.wave_left.socket, Wave_Left_Socket_OnDraggableEnterOverMe);
-        Hear(interactions.wave_right.socket, Wave_Right_Socket_OnDraggableEnterOverMe);
+        Sockets.HearOver(this, interactions.wave_left.socket, enter: Wave_Left_Socket_OnDraggableEnterOverMe);
+        Sockets.HearOver(this, interactions.wave_right.socket, enter: Wave_Right_Socket_OnDraggableEnterOverMe);
         foreach (var limb in Object.AllBelow<PhysicsBody>())
             if (limb.Object != Object) limbs.Add((limb, limb.Transform.LocalPosition));
         // Joints are saved with their limits: an arm that is raised in the evening would stay so.
@@ -106,13 +106,6 @@ public sealed class WFCFrimble1Mascot : WFInteractive
     {
         foreach (var (limb, place) in limbs)
             if (limb.Live() != null) (limb.Transform.LocalPosition, limb.Transform.LocalAngles) = (place, Vector3.Zero);
-    }
-
-    void Hear(WFSocket? hand, DelegatePositionedDraggable step)
-    {
-        if (hand.Live() is not { } region) return;
-        region.OnDraggableEnterOverMe += step;
-        AtEnd(() => region.OnDraggableEnterOverMe -= step);
     }
 
     protected override void SwitchedOff() => LowerArms();

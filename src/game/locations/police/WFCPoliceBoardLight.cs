@@ -13,17 +13,11 @@ public sealed class WFCPoliceBoardLight : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out anim)) return;
-        if (FillFromCildren<WFSocket>(out var own)) Watch(own);
-        if (socketBoard.GetTarget<WFSocket>() is { } other) Watch(other);
+        if (FillFromCildren<WFSocket>(out var own)) Sockets.HearOver(this, own, enter: DraggableEnter);
+        Sockets.HearOver(this, socketBoard.GetTarget<WFSocket>(), enter: DraggableEnter);
         // A lamp that was switched on burns on.
         Taps.Hear(this, Object.First<WFClickableObject>(), () => CancelCalls(nameof(StopAnimation)));
         SaveCare.Of(this).Settle(() => { if (HasCalls(nameof(StopAnimation))) StopAnimation(); });
-    }
-
-    void Watch(WFSocket board)
-    {
-        board.OnDraggableEnterOverMe += DraggableEnter;
-        AtEnd(() => board.OnDraggableEnterOverMe -= DraggableEnter);
     }
 
     void DraggableEnter(object sender, WFDraggableObject thing, Vector2 position)

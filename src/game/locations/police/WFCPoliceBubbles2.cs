@@ -14,16 +14,8 @@ public sealed class WFCPoliceBubbles2 : WFInteractive
     {
         FillFromParent(out sounds);
         if (!FillFromCildren(out foam) || !Fill<WFHovering>(out var surface)) return;
-        surface.OnDragOverRegion += DragOverHover;
-        surface.OnDraggableLeaveRegion += Leave;
-        surface.OnDraggableDropOverRegion += Leave;
-        AtEnd(() =>
-        {
-            surface.OnDragOverRegion -= DragOverHover;
-            surface.OnDraggableLeaveRegion -= Leave;
-            surface.OnDraggableDropOverRegion -= Leave;
-            Forget();
-        });
+        Sockets.HearOver(this, surface, drag: DragOverHover, exit: Leave, drop: Leave);
+        AtEnd(Forget);
     }
 
     void DragOverHover(object sender, WFDraggableObject thing, Vector2 position)

@@ -28,13 +28,7 @@ public sealed class WFCSchoolGamesSocket : WFBehaviour
         DelegateDraggable come = (_, person) => Watch(person), leave = (_, _) => Watch(null);
         DelegatePositionedDraggable show = (_, _, _) => SetPlaceholder(true), hide = (_, _, _) => SetPlaceholder(false);
         Sockets.Hear(this, socket, come, leave);
-        socket.OnDraggableEnterOverMe += show;
-        socket.OnDraggableExitOverMe += hide;
-        AtEnd(() =>
-        {
-            socket.OnDraggableEnterOverMe -= show;
-            socket.OnDraggableExitOverMe -= hide;
-        });
+        Sockets.HearOver(this, socket, enter: show, exit: hide);
         // Whoever stood here overnight is as good as new.
         player.Watch(socket.FirstChild);
     }

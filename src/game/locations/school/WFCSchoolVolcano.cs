@@ -27,12 +27,8 @@ public sealed class WFCSchoolVolcano : WFBehaviour
         errupt = new(this, volcanoLoop, loop: true);
         var socket = Object.First<WFSocket>()!;
         SocketFilter.Refuse(this, socket, thing => !thing.Name.Contains(allowDraggableWithName));
-        socket.OnDraggableHoldOverMe += FollowFinger;
-        AtEnd(() =>
-        {
-            socket.OnDraggableHoldOverMe -= FollowFinger;
-            LetGo();
-        });
+        Sockets.HearOver(this, socket, hold: FollowFinger);
+        AtEnd(LetGo);
         RefWait.When(this, () =>
         {
             var pictures = objectAnim = rObjectAnim.GetTarget<WFEObjectAnimation>()!;

@@ -8,13 +8,7 @@ public sealed class WFCSchoolWriteOnPaper : WFBehaviour
     protected override void Started()
     {
         var hoverArea = Object.First<WFHovering>()!;
-        hoverArea.OnDraggableEnterRegion += Mark;
-        hoverArea.OnDraggableDropOverRegion += Return;
-        AtEnd(() =>
-        {
-            hoverArea.OnDraggableEnterRegion -= Mark;
-            hoverArea.OnDraggableDropOverRegion -= Return;
-        });
+        Sockets.HearOver(this, hoverArea, enter: Mark, drop: Return);
     }
 
     void Mark(object sender, WFDraggableObject pen, Vector2 position)

@@ -28,14 +28,8 @@ public sealed class WFCSpaHotTubColor : WFBehaviour
         pouring = new(this, pouringSound, loop: true);
         SaveCare.Of(this).Settle(() => End(0)).Refresh(_ => TakeUpColour());
         if (Object.First<WFSocket>() is not { } socket) return;
-        socket.OnDraggableEnterOverMe += Pour;
-        socket.OnDraggableDropOverMe += PutDown;
-        AtEnd(() =>
-        {
-            socket.OnDraggableEnterOverMe -= Pour;
-            socket.OnDraggableDropOverMe -= PutDown;
-            End(0);
-        });
+        Sockets.HearOver(this, socket, enter: Pour, drop: PutDown);
+        AtEnd(() => End(0));
     }
 
     /// <summary>The sprites have kept it over night.</summary>

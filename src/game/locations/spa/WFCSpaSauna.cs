@@ -35,13 +35,7 @@ public sealed class WFCSpaSauna : WFBehaviour
             hiss.Play();
             cooling.Start(IndicatorWorking());
         };
-        socket.OnDraggableEnterOverMe += burst;
-        socket.OnDraggableHoldOverMe += burst;
-        AtEnd(() =>
-        {
-            socket.OnDraggableEnterOverMe -= burst;
-            socket.OnDraggableHoldOverMe -= burst;
-        });
+        Sockets.HearOver(this, socket, enter: burst, hold: burst);
     }
 
     Steps IndicatorWorking()

@@ -29,16 +29,7 @@ public sealed class WFCStoresCottonCandyMachine : WFBehaviour
     {
         running = new(this, loop, loop: true);
         bowl = new StateGate(this).WhenOpen(hoverArea);
-        if (hoverArea.Live() is { } region)
-        {
-            region.OnDraggableEnterRegion += HoverArea_OnDraggableEnterRegion;
-            region.OnDraggableLeaveRegion += HoverArea_OnDraggableLeaveRegion;
-            AtEnd(() =>
-            {
-                region.OnDraggableEnterRegion -= HoverArea_OnDraggableEnterRegion;
-                region.OnDraggableLeaveRegion -= HoverArea_OnDraggableLeaveRegion;
-            });
-        }
+        Sockets.HearOver(this, hoverArea, enter: HoverArea_OnDraggableEnterRegion, exit: HoverArea_OnDraggableLeaveRegion);
         Taps.Hear(this, Object.First<WFClickableObject>(), () =>
         {
             isOn = !isOn;

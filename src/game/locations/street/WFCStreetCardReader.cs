@@ -16,8 +16,7 @@ public sealed class WFCStreetCardReader : WFBehaviour
         inst.Live()?.Play();
         SaveCare.Of(this).Settle(Darken);
         if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnDraggableEnterOverMe += Read;
-        AtEnd(() => socket.OnDraggableEnterOverMe -= Read);
+        Sockets.HearOver(this, socket, enter: Read);
     }
 
     void Read(object sender, WFDraggableObject thing, Vector2 position)

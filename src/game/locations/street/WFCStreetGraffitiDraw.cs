@@ -38,15 +38,7 @@ public sealed class WFCStreetGraffitiDraw : WFBehaviour
         SaveCare.Of(this).Settle(() => Show(null)).Resume(() => Show(painting));
         if (Fill(out clickable)) Touches.Hear(this, clickable, drag: Wipe);
         if (!Fill(out hover)) return;
-        hover!.OnDraggableEnterRegion += Enter;
-        hover.OnDragOverRegion += Spray;
-        hover.OnDraggableLeaveRegion += Leave;
-        AtEnd(() =>
-        {
-            hover.OnDraggableEnterRegion -= Enter;
-            hover.OnDragOverRegion -= Spray;
-            hover.OnDraggableLeaveRegion -= Leave;
-        });
+        Sockets.HearOver(this, hover, enter: Enter, drag: Spray, exit: Leave);
     }
 
     protected override void Removed()

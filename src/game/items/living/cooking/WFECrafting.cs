@@ -86,16 +86,7 @@ public sealed class WFECrafting : WFBehaviour
     {
         hovering = Object.FirstOwn<WFHovering>(inactiveToo: true);
         if (snapLiquidTo == Vector2.Zero) snapLiquidTo = new(-0.02f, 0.48f);
-        if (hovering.Live() is not { } region) return;
-        region.OnDraggableEnterRegion += OnDraggableEnter;
-        region.OnDraggableLeaveRegion += OnDraggableLeave;
-        region.OnDraggableDropOverRegion += OnDraggableDrop;
-        AtEnd(() =>
-        {
-            region.OnDraggableEnterRegion -= OnDraggableEnter;
-            region.OnDraggableLeaveRegion -= OnDraggableLeave;
-            region.OnDraggableDropOverRegion -= OnDraggableDrop;
-        });
+        Sockets.HearOver(this, hovering, enter: OnDraggableEnter, exit: OnDraggableLeave, drop: OnDraggableDrop);
     }
 
     protected override void Started()

@@ -44,17 +44,8 @@ public sealed class WFEMixerCup : WFBehaviour
 
     protected override void Started()
     {
-        if (socket.Live() is { } mouth)
-        {
-            mouth.OnDraggableEnterOverMe += Socket_OnDraggableEnterOverMe;
-            mouth.OnDraggableExitOverMe += Socket_OnDraggableExitOverMe;
-            Sockets.Hear(this, mouth, Socket_OnReceivedObject);
-            AtEnd(() =>
-            {
-                mouth.OnDraggableEnterOverMe -= Socket_OnDraggableEnterOverMe;
-                mouth.OnDraggableExitOverMe -= Socket_OnDraggableExitOverMe;
-            });
-        }
+        Sockets.HearOver(this, socket, enter: Socket_OnDraggableEnterOverMe, exit: Socket_OnDraggableExitOverMe);
+        Sockets.Hear(this, socket, Socket_OnReceivedObject);
         if (Fill(out draggable))
         {
             Touches.Hear(this, draggable, up: HandlePointerUp);

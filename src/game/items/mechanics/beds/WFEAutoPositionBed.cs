@@ -18,13 +18,7 @@ public sealed class WFEAutoPositionBed : WFBehaviour
         _sleepSocket = bed;
         Sockets.Hear(this, bed, Cover, before: RefuseThird);
         // Whoever is lifted from the floor comes in from below, and hangs down from the finger that puts their head on a pillow.
-        bed.OnDraggableEnterOverMe += NoteHeight;
-        bed.OnDraggableHoldOverMe += NoteFinger;
-        AtEnd(() =>
-        {
-            bed.OnDraggableEnterOverMe -= NoteHeight;
-            bed.OnDraggableHoldOverMe -= NoteFinger;
-        });
+        Sockets.HearOver(this, bed, enter: NoteHeight, hold: NoteFinger);
         if (firstBlanket.Live() == null) WFCDebugLogDisplayer.OwnPrinter("[WFEAutoPositionedBed]Top blanked not set. Component won't work!", this);
         _firstSocket = SocketOf(firstBlanket);
         _secondSocket = SocketOf(secondBlanket);

@@ -19,15 +19,8 @@ public sealed class BinLid
         Taps.Hear(owner, button, HandleTap, moment);
         SaveCare.Of(owner).Settle(() => Set(false));
         Set(false);
-        if (bin.Live() is not { } mouth) return;
-        mouth.OnDraggableEnterOverMe += HandleEnter;
-        mouth.OnDraggableExitOverMe += HandleExit;
-        Sockets.Hear(owner, mouth, HandleReceived);
-        owner.AtEnd(() =>
-        {
-            mouth.OnDraggableEnterOverMe -= HandleEnter;
-            mouth.OnDraggableExitOverMe -= HandleExit;
-        });
+        Sockets.HearOver(owner, bin, enter: HandleEnter, exit: HandleExit);
+        Sockets.Hear(owner, bin, HandleReceived);
     }
 
     public SoundClip? Opens { get; init; }

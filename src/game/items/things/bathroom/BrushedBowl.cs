@@ -22,16 +22,8 @@ public abstract class BrushedBowl(int behind) : WFBehaviour
         if (!Fill(out WFSocket? bowl)) return;
         ac = new(this, loopSound, loop: true);
         SaveCare.Of(this).Settle(ac.Stop);
-        bowl.OnDraggableHoldOverMe += Sock_OnDraggableHoldOverMe;
-        bowl.OnDraggableExitOverMe += Sock_OnDraggableExitOverMe;
         // What is let go over the bowl is not told to have left.
-        bowl.OnDraggableDropOverMe += Sock_OnDraggableExitOverMe;
-        AtEnd(() =>
-        {
-            bowl.OnDraggableHoldOverMe -= Sock_OnDraggableHoldOverMe;
-            bowl.OnDraggableExitOverMe -= Sock_OnDraggableExitOverMe;
-            bowl.OnDraggableDropOverMe -= Sock_OnDraggableExitOverMe;
-        });
+        Sockets.HearOver(this, bowl, hold: Sock_OnDraggableHoldOverMe, exit: Sock_OnDraggableExitOverMe, drop: Sock_OnDraggableExitOverMe);
     }
 
     void Sock_OnDraggableHoldOverMe(object sender, WFDraggableObject thing, Vector2 position)

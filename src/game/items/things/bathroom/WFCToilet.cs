@@ -51,16 +51,8 @@ public sealed class WFCToilet : WFBehaviour
         {
             Sockets.Hear(this, place, before: HandleSit, leave: HandleRemove);
             Sockets.HearGone(this, place, _ => PlayFlush());
-            place.OnDraggableHoldOverMe += HandleHold;
-            place.OnDraggableExitOverMe += HandleExit;
             // What is let go over the seat is not told to have left.
-            place.OnDraggableDropOverMe += HandleExit;
-            AtEnd(() =>
-            {
-                place.OnDraggableHoldOverMe -= HandleHold;
-                place.OnDraggableExitOverMe -= HandleExit;
-                place.OnDraggableDropOverMe -= HandleExit;
-            });
+            Sockets.HearOver(this, place, hold: HandleHold, exit: HandleExit, drop: HandleExit);
             // Who sat here in the evening sits here in the morning.
             if (place.FirstChild is { } sitting) HandleSit(place, sitting);
         }

@@ -57,10 +57,7 @@ public sealed class WFEWashingMachineGrandparents : WFInteractive
             AtEnd(() => door.onOpening -= WashDoor_onOpening);
         }
         if (traySocket.Live() is { } tray && trayPowder.Live() != null && traySoftener.Live() != null)
-        {
-            tray.OnDraggableHoldOverMe += TraySocket_OnDraggableHoldOverMe;
-            AtEnd(() => tray.OnDraggableHoldOverMe -= TraySocket_OnDraggableHoldOverMe);
-        }
+            Sockets.HearOver(this, tray, hold: TraySocket_OnDraggableHoldOverMe);
         InitLight();
         Show(false);
         if (!isOn) return;

@@ -42,9 +42,7 @@ public sealed class WFCHomeJump : WFBehaviour
         placementLength = surface.Collider.Bounds.Size.X;
         surface.OnCollision += HandleCollision;
         AtEnd(() => surface.OnCollision -= HandleCollision);
-        if (front.Live() is not { } region) return;
-        region.OnDraggableDropOverMe += LiftOnto;
-        AtEnd(() => region.OnDraggableDropOverMe -= LiftOnto);
+        Sockets.HearOver(this, front, drop: LiftOnto);
     }
 
     void LiftOnto(object sender, WFDraggableObject item, Vector2 position)

@@ -26,13 +26,7 @@ public sealed class WFCPingPongTableSocket : WFBehaviour
         defaultPointPosition = socketSidePoint!.Position.Flat();
         if (!FillFromParent(out table) || !Fill(out socket)) return;
         Sockets.Hear(this, socket, HandleOnReceivedObject, HandleOnRemovedObject);
-        socket.OnDraggableEnterOverMe += ShowPlaceholder;
-        socket.OnDraggableExitOverMe += HidePlaceholder;
-        AtEnd(() =>
-        {
-            socket.OnDraggableEnterOverMe -= ShowPlaceholder;
-            socket.OnDraggableExitOverMe -= HidePlaceholder;
-        });
+        Sockets.HearOver(this, socket, enter: ShowPlaceholder, exit: HidePlaceholder);
         // Whoever stood here overnight is as good as new.
         player.Watch(socket.FirstChild);
         SaveCare.Of(this).Settle(HandleOnBeforeSave).Resume(HandleOnAfterLoad).Refresh(_ => HandleOnAfterLoad(), 0.1f);

@@ -66,9 +66,7 @@ public sealed class WFCAirportMoneyExchange : WFBehaviour, ITranslated
         }
         Price(0);
         Taps.Hear(this, clickToMoney, ClickToMoneyClick);
-        DelegatePositionedDraggable enter = (_, item, _) => DraggableEntered(item);
-        trashSocket!.OnDraggableEnterOverMe += enter;
-        AtEnd(() => trashSocket.OnDraggableEnterOverMe -= enter);
+        Sockets.HearOver(this, trashSocket, enter: (_, item, _) => DraggableEntered(item));
         SaveCare.Of(this).Settle(() =>
         {
             dispensing.Stop();

@@ -26,13 +26,7 @@ public sealed class WFCAirportParachuteLights : WFBehaviour
     void Join()
     {
         var door = parachuteSocket.GetTarget<WFSocket>()!;
-        door.OnDraggableEnterOverMe += DraggableEntered;
-        door.OnDraggableExitOverMe += DraggableExited;
-        AtEnd(() =>
-        {
-            door.OnDraggableEnterOverMe -= DraggableEntered;
-            door.OnDraggableExitOverMe -= DraggableExited;
-        });
+        Sockets.HearOver(this, door, enter: DraggableEntered, exit: DraggableExited);
     }
 
     /// <summary>Not for somebody whose back is taken.</summary>

@@ -63,8 +63,7 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
         SaveCare.Of(this).Settle(Finish);
         AtEnd(() => silence?.Dispose());
         if (!Fill<WFSocket>(out var door)) return;
-        door.OnDraggableEnterOverMe += DraggableEntered;
-        AtEnd(() => door.OnDraggableEnterOverMe -= DraggableEntered);
+        Sockets.HearOver(this, door, enter: DraggableEntered);
     }
 
     void DraggableEntered(object sender, WFDraggableObject draggable, Vector2 position)

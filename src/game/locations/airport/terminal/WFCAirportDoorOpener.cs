@@ -32,14 +32,7 @@ public sealed class WFCAirportDoorOpener : WFBehaviour
         Taps.Hear(this, clickableL, ClickedTheAirportDoor);
         Taps.Hear(this, clickableR, ClickedTheAirportDoor);
         SaveCare.Of(this).Settle(ShutAtOnce);
-        if (Socket.Live() is not { } sensor) return;
-        sensor.OnDraggableEnterOverMe += OpenAutomaticlyTheDoors;
-        sensor.OnDraggableExitOverMe += CloseAutomaticallyTheDoors;
-        AtEnd(() =>
-        {
-            sensor.OnDraggableEnterOverMe -= OpenAutomaticlyTheDoors;
-            sensor.OnDraggableExitOverMe -= CloseAutomaticallyTheDoors;
-        });
+        Sockets.HearOver(this, Socket, enter: OpenAutomaticlyTheDoors, exit: CloseAutomaticallyTheDoors);
     }
 
     void OpenAutomaticlyTheDoors(object sender, WFDraggableObject guest, Vector2 position)

@@ -33,13 +33,7 @@ public sealed class WFCStreetDoors : WFBehaviour
             leaves.Set(false, atOnce: true);
         });
         if (!Fill<WFSocket>(out var region)) return;
-        region.OnDraggableEnterOverMe += Come;
-        region.OnDraggableExitOverMe += Leave;
-        AtEnd(() =>
-        {
-            region.OnDraggableEnterOverMe -= Come;
-            region.OnDraggableExitOverMe -= Leave;
-        });
+        Sockets.HearOver(this, region, enter: Come, exit: Leave);
     }
 
     void Toggle()

@@ -26,15 +26,7 @@ public sealed class WFCStreetGong : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var region)) return;
-        region.OnDraggableEnterOverMe += DraggableEnter;
-        region.OnDraggableDragOverMe += DraggableDrag;
-        region.OnDraggableDropOverMe += DraggableDrop;
-        AtEnd(() =>
-        {
-            region.OnDraggableEnterOverMe -= DraggableEnter;
-            region.OnDraggableDragOverMe -= DraggableDrag;
-            region.OnDraggableDropOverMe -= DraggableDrop;
-        });
+        Sockets.HearOver(this, region, enter: DraggableEnter, drag: DraggableDrag, drop: DraggableDrop);
         SaveCare.Of(this).Settle(striking.Stop);
     }
 
