@@ -26,4 +26,26 @@ public sealed class OnCountersTests : IDisposable
         Assert.True(lies.Bottom > 2);
         Assert.Equal(apple, WFCameraManager.Instance!.GetObjectAtPosition(new(lies.Centre.X, lies.Bottom + 0.15f)));
     }
+
+    [Theory]
+    [InlineData("airport", "CheckIn", "ticket-machine/top")]
+    [InlineData("airport", "ShopHall", "exchange/counter")]
+    [InlineData("airport", "WaitingRoom", "ticket-scanner/top")]
+    [InlineData("airport", "Cabin", "microwave/top")]
+    [InlineData("museum", "MuseumSteps", "ticket-machine/top")]
+    [InlineData("police", "EntranceRoom", "file-cabinet/top")]
+    [InlineData("petstore", "PetClinic", "wallbox/top")]
+    [InlineData("firestation", "StationKitchen", "snack-machine/top")]
+    public void WhatIsPutOnTopOfAMachineOrACupboardStaysThere(string place, string room, string path)
+    {
+        days.Place = place;
+        var stage = days.Open(room, 0.5f);
+        var top = Scenes.All<WFPlacementCollider>().Find(one => one.Object.Path.EndsWith("/" + path))!.Transform.Position.Flat();
+        WFCameraManager.Instance!.GoToRoom(room, WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(top.X), 0);
+        Places.ClearFloors();
+        var apple = Resources.Get<Template>("red-apple")!.Copy(new Vector3(top.X, 0.5f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        stage.Finger().Drag(apple.Physics.DraggableCollider!.Bounds.Centre.Flat(), top + new Vector2(0, 0.8f)).Rest(2);
+        Assert.Equal(top.Y, apple.Physics.DraggableCollider!.Bounds.Bottom, 0.1f);
+    }
 }
