@@ -26,6 +26,20 @@ public sealed class BeachStoreTests() : InPlace("beach")
     }
 
     [Fact]
+    public void AFingerPullsAConeOutOfTheMiddleOfTheStack()
+    {
+        Open("BeachStore", 0.6f);
+        var middle = At("cones") + new Vector2(0, 1);
+        for (var i = 0; i < 8; i++)
+        {
+            var wanted = middle + new Vector2(0.8f + i * 0.4f, -1.8f);
+            finger.Down(middle).Rest(0.2f).Move(wanted, 0.5f).Rest(0.2f).Up().Rest(0.6f);
+            var cone = The<WFClickSpawner>("cones/stack").SpawnedDraggable!;
+            Assert.Equal(wanted.X, cone.Physics.DraggableCollider!.Bounds.Centre.X, 0.4f);
+        }
+    }
+
+    [Fact]
     public void NobodyIsShutInTheFreezer()
     {
         Open("BeachStore", 0);
