@@ -19,6 +19,20 @@ public sealed class PromenadeTests() : InPlace("beach")
     }
 
     [Fact]
+    public void ThereIsAlwaysOneMoreCoconutInThePalm()
+    {
+        Open("Promenade", 0.6f);
+        var tree = At("palm/coconuts");
+        for (var i = 0; i < 6; i++)
+        {
+            var wanted = tree - new Vector2(0.8f + i * 0.4f, 4.6f);
+            finger.Down(tree).Rest(0.2f).Move(wanted, 0.5f).Rest(0.2f).Up().Rest(0.6f);
+            var coconut = The<WFClickSpawner>("palm/coconuts").SpawnedDraggable!;
+            Assert.Equal(wanted.X, coconut.Physics.DraggableCollider!.Bounds.Centre.X, 0.4f);
+        }
+    }
+
+    [Fact]
     public void FourPiecesBringAHeartAndThereIsAlwaysMore()
     {
         OpenInAHurry();
