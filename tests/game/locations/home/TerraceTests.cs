@@ -51,6 +51,24 @@ public sealed class TerraceTests : AtHome
     }
 
     [Fact]
+    public void WhatLiesOnTheTableFallsOffTheHalfThatFoldsUp()
+    {
+        Open("Terrace", Table);
+        var cup = Resources.Get<Template>("cup-mint")!.Copy((At("table-tennis") - new Vector2(1, 0.2f)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        var high = At("table-tennis/left/board").Y - 0.1f;
+        var fold = The<WFClickableObject>("table-tennis/left/fold");
+        for (var round = 0; round < 2; round++)
+        {
+            Carry(cup, At("table-tennis/left/board") + new Vector2(-0.4f, 0.4f));
+            Assert.True(cup.WorldPositionY > high);
+            finger.Tap(fold).Rest(1.5f);
+            Assert.True(cup.WorldPositionY < high);
+            finger.Tap(fold).Rest(1);
+        }
+    }
+
+    [Fact]
     public void TwoPlayTableTennisAndTheNextDayTheyPlayOn()
     {
         Open("Terrace", Table);

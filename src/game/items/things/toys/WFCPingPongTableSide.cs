@@ -14,6 +14,9 @@ public sealed class WFCPingPongTableSide : WFBehaviour
     public SpriteDisplay? net;
     public WFCPingPongTableSocket? thisSideSocket;
 
+    /// <summary>What lies there falls off as the half folds up.</summary>
+    public WFPlacementCollider? board;
+
     WFCPingPongTable? table;
     SortGroup? rightSideSortingGroup;
     WFEClickObjectAnimation? anim;
@@ -25,8 +28,16 @@ public sealed class WFCPingPongTableSide : WFBehaviour
         Fill(out rightSideSortingGroup);
         if (!FillFromParent(out table) || !FillFromCildren(out anim)) return;
         FrameEnds.Hear(this, anim, last: HandleClosed, first: HandleOpened);
+        if (board.Live() is { } top) new StateGate(this).WhenShut(top.Collider).Then(isFolded => Clear(top, isFolded)).Follow(anim);
         clickable = anim.Object.First<WFClickableObject>();
         Touches.Hear(this, clickable, down: HandleOnPointerDown);
+    }
+
+    static void Clear(WFPlacementCollider top, bool isFolded)
+    {
+        if (!isFolded) return;
+        foreach (var thing in top.Object.AllBelow<WFDraggableObject>())
+            if (thing.Object.Parent == top.Object) thing.Fall();
     }
 
     void HandleClosed(object sender)
