@@ -95,8 +95,9 @@ public sealed class RestlessChildTests
         Play(stage, seed, Minutes, things);
         // Presents that nobody has chosen yet go back to their rooms.
         WFGiftSystem.Instance!.HideGiftScreen();
-        // By then a balloon that was let go last has flown away, and grows again.
+        // By then a balloon that was let go last has flown away, and grows again. What was sold may just be coming back.
         stage.Wait(12);
+        stage.WaitUntil(() => !Array.Exists(things, static thing => thing.Live() is { IsFalling: true, Object.IsShown: true }));
 
         Assert.DoesNotContain(open, static one => one.Value != 0);
         AssertAllAtHome(things);
@@ -212,11 +213,14 @@ public sealed class RestlessChildTests
         if (thing.Object.Parent?.FirstAbove<SlicedCake>() is { } cake) return IsAtHome(cake.Thing);
         // What is packed is where its bag is.
         if (thing.Object.Parent?.FirstAbove<IContainer>() is Component bag) return IsAtHome(bag.Object.First<WFDraggableObject>()!);
-        var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
+        // The basket of a bicycle at the very edge is outside, and what lies in it comes back with the bicycle.
+        var outer = thing;
+        while (outer.Object.Parent?.FirstAbove<WFDraggableObject>() is { } around) outer = around;
+        var middle = outer.Physics.DraggableCollider!.Bounds.Centre;
         // A pen leans out of a holder that stands at the very edge.
         const float lean = 0.15f;
         var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit - lean && middle.X <= room.rightLimit + lean);
         return isInside && middle.Y is > 0 and < 7.7f && thing.Object.FirstAbove<WFRoom>() != null && thing.Physics.Velocity.Length() < 0.1f
-            && thing.Physics.Simulated && thing.Physics.DraggableCollider.Enabled;
+            && thing.Physics.Simulated && thing.Physics.DraggableCollider!.Enabled;
     }
 }
