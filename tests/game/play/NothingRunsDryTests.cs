@@ -278,7 +278,7 @@ public sealed class NothingRunsDryTests : IDisposable
         return full.Count == 0;
     }
 
-    /// <summary>Also from behind what stands about, which a child would push aside, but not from under a lid.</summary>
+    /// <summary>Also from behind what stands about, which a child would push aside, but not from under a lid, nor a wheel from a car on the ground.</summary>
     bool Take(WFDraggableObject thing)
     {
         if (!thing.Object.IsShown || thing.Physics.DraggableCollider is not { } touched) return false;
@@ -286,7 +286,7 @@ public sealed class NothingRunsDryTests : IDisposable
         var middle = touched.Bounds.Centre.Flat();
         var isUnderLid = WFCameraManager.Instance!.GetObjectAtPosition(middle) is WFDraggableObject { CurrentSocketParent: { } place } && place.Object.Parent?.First<WFEDish>()?.cap == place;
         finger.Down(middle).Rest(0.3f);
-        if (!thing.IsMoving && !isUnderLid && touched.Works && thing.Object.IsShown) WFCameraManager.Instance!.SetDraggable(0, thing);
+        if (!thing.IsMoving && !isUnderLid && touched.Works && ((IHoldable)thing).Works && thing.Object.IsShown) WFCameraManager.Instance!.SetDraggable(0, thing);
         finger.Rest(0.1f);
         // What answers a tap waits a moment, whether this is one.
         if (!thing.IsMoving) finger.Rest(thing.TapDelay);
@@ -304,6 +304,8 @@ public sealed class NothingRunsDryTests : IDisposable
         Vector2[] ways = [finger.Place - thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), finger.Place - thing.WorldPosition, default, finger.Place - tool];
         Look(region.WorldPositionX);
         var goal = region.Object.First<Collider>()!.Bounds.Centre.Flat();
+        // At once: on its way from far off it would be outside the window, which moves the view on.
+        finger.Move(goal, 0);
         foreach (var beside in (Vector2[])[default, new(0, 0.25f), new(0, -0.25f)])
             foreach (var way in ways)
             {
