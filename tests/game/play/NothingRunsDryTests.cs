@@ -221,8 +221,8 @@ public sealed class NothingRunsDryTests : IDisposable
         if (places[0].Live() is WFSocket { Count: > 0 } full && thing.CurrentSocketParent != full && !full.HasRoomFor(thing) && !Empty(full)) return $"finds {full.Name} full";
         if (!Take(thing))
         {
-            // There it waits for what belongs to it.
-            if (thing.CurrentSocketParent is { } place && KindOf(place) == kind) return null;
+            // There it waits for what belongs to it, somebody wears it, or it runs on its rails.
+            if (thing.CurrentSocketParent is { } place && (KindOf(place) == kind || place.Object.FirstAbove<Creature>() != null || Scenes.All<WFCTrain>().Exists(train => train.socket == place))) return null;
             return "cannot be taken";
         }
         for (var tries = 0; !places.Exists(region => IsAimedAt(region, thing)); tries++)

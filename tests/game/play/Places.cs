@@ -75,11 +75,11 @@ static class Places
         stage.Frames(2);
     }
 
-    /// <summary>What was used up waits down there, such as the packet of a plant that grows.</summary>
-    const float FarBelow = -50;
+    /// <summary>What was used up waits down there, such as the packet of a plant that grows, and up there the other pages of a list.</summary>
+    const float FarBelow = -50, FarAbove = 1000;
 
     /// <summary>In some room, not behind its fence as the taxi that waits for a call.</summary>
-    public static bool IsInReach(WFBehaviour thing) => thing.WorldPositionY > FarBelow && WFGeneralGameManager.Instance!.rooms.Any(room => thing.WorldPositionX >= room.leftLimit && thing.WorldPositionX <= room.rightLimit);
+    public static bool IsInReach(WFBehaviour thing) => thing.WorldPositionY is > FarBelow and < FarAbove && WFGeneralGameManager.Instance!.rooms.Any(room => thing.WorldPositionX >= room.leftLimit && thing.WorldPositionX <= room.rightLimit);
 
     /// <summary>
     /// Puts away what lies on the floors, so that a test has free room whatever content brings there. What the test asks for by
