@@ -234,8 +234,8 @@ public sealed class NothingRunsDryTests : IDisposable
                 finger.Tap(cover.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
                 if (Take(thing)) continue;
             }
-            // Not every place takes a whole pile.
-            if (thing.Object.First<WFEStackable>() is { stack.Count: > 0 }) return null;
+            // Not every place takes a whole pile, and one that stands before it may have taken the thing.
+            if (IsPiled(thing.Object.First<WFEStackable>())) return null;
             // A child pushes aside what lies there already.
             var before = places[0].Live() is WFSocket { Count: > 0 } taken ? taken.DraggablesList[^1] : At(places[0]) as WFDraggableObject;
             if (tries == 8 || before == null || before == thing || !PutAside(before) || !Take(thing)) return $"is not noticed by {places[0].Name}";
