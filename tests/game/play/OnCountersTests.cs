@@ -36,6 +36,7 @@ public sealed class OnCountersTests : IDisposable
     [InlineData("police", "EntranceRoom", "file-cabinet/top")]
     [InlineData("petstore", "PetClinic", "wallbox/top")]
     [InlineData("firestation", "StationKitchen", "snack-machine/top")]
+    [InlineData("daycare", "BathRoom", "basin-3/rim")]
     public void WhatIsPutOnTopOfAMachineOrACupboardStaysThere(string place, string room, string path)
     {
         days.Place = place;
