@@ -195,4 +195,17 @@ public sealed class PlayYardTests() : InPlace("preschool")
             }
         }
     }
+
+    [Fact]
+    public void ATapOnTheFlowersBelowAWindowDrawsItsCurtainsAndPicksNone()
+    {
+        Open("PlayYard", 0.3f);
+        var flowers = The<WFClickSpawner>("blockhouse/window/box/flowers");
+        var all = flowers.AvailItemsCount;
+        foreach (var isOpen in (bool[])[false, true])
+        {
+            finger.Tap(flowers.WorldPosition).Rest(0.8f);
+            Assert.Equal((isOpen, all), (The<Transform>("blockhouse/window/curtain-left").Object.IsShown, flowers.AvailItemsCount));
+        }
+    }
 }
