@@ -45,6 +45,18 @@ public sealed class PoolTests() : InPlace("hotel")
     }
 
     [Theory]
+    [InlineData("Pool/things/palm", 0)]
+    [InlineData("Pool/things/right-palm", 1)]
+    public void ACoconutFallsToTheGroundPastWhoeverLiesBelow(string palm, float share)
+    {
+        Open("Pool", share);
+        finger.Tap(At(palm + "/coconuts")).Rest(2);
+        var coconut = The<WFClickSpawner>(palm + "/coconuts").SpawnedDraggable!;
+        Assert.InRange(coconut.Physics.SupportBottom, 0.8f, 1.4f);
+        Assert.True(CanBeTaken(coconut));
+    }
+
+    [Theory]
     [InlineData(8.6f)] // over the steps
     [InlineData(12.5f)]
     public void AToyThatIsLetGoUnderWaterComesUpAgain(float x)
