@@ -9,10 +9,18 @@ static class Yard
 {
     static readonly string[] Petals = ["rose", "sun", "white", "lilac", "orange"];
 
-    /// <summary>A clump of flowers that grows out of the grass.</summary>
-    public static Piece Flowers(int count = 5, int first = 0) =>
-        Each(count, i => Put(Line($"M0,0 q{Lean(i)},-14 {Lean(i)},{-Height(i)}", "leaf", 6) + Path("M0,-6 q14,-20 26,-14 q-4,16 -26,14z", Mix("leaf", "lime", .4))
-            + Blossom(Lean(i), -Height(i), Petals[(first + i) % Petals.Length]), (i - (count - 1) / 2.0) * 34, 0));
+    /// <summary>A clump of flowers that grows out of the grass. Each can be picked, and turns around its blossom.</summary>
+    public static Piece Flowers(int count = 5, int first = 0)
+    {
+        var clump = new Piece();
+        for (var i = 0; i < count; i++)
+        {
+            var (x, c) = ((i - (count - 1) / 2.0) * 34, Petals[(first + i) % Petals.Length]);
+            clump.Part(c, Put(Line($"M0,0 q{Lean(i)},-14 {Lean(i)},{-Height(i)}", "leaf", 6) + Path("M0,-6 q14,-20 26,-14 q-4,16 -26,14z", Mix("leaf", "lime", .4))
+                + Blossom(Lean(i), -Height(i), c), x, 0), x + Lean(i), -Height(i));
+        }
+        return clump;
+    }
 
     /// <summary>One span of a clipped hedge, to repeat.</summary>
     public static Piece Hedge(string c = "leaf")
