@@ -120,6 +120,18 @@ public sealed class StreetPropTests() : InPlace("street")
         Assert.Equal(board, Person("skater").Object.FirstAbove<WFESkateboard>()?.GetObject<WFDraggableObject>());
     }
 
+    [Theory, InlineData("Restaurant", 1, "noodle-window"), InlineData("FlatBedroom", 0, "bedroom-pane")]
+    public void CurtainsStayDrawnOvernight(string room, float share, string window)
+    {
+        Open(room, share);
+        finger.Tap(At(window) + new Vector2(1.2f, 1.5f)).Rest(0.3f);
+        Open(room, share);
+        Assert.True(The<Transform>($"{window}/front/closed").Object.Active);
+        // Now there is cloth in the middle as well.
+        finger.Tap(At(window) + new Vector2(-0.3f, 1)).Rest(0.3f);
+        Assert.False(The<Transform>($"{window}/front/closed").Object.Active);
+    }
+
     /// <summary>The awning would hide their head, and the wall whoever rolls on.</summary>
     [Fact]
     public void NobodyRidesABoardInAShopWindow()
