@@ -21,6 +21,16 @@ public sealed class FrontYardTests : AtHome
     }
 
     [Fact]
+    public void TheLampAboveTheDoorGoesOutAndLeadsNobodyIn()
+    {
+        Open("FrontYard");
+        finger.Tap(At("porch-lamp") + new Vector2(0, 3.4f)).Rest(1);
+        Assert.Equal("FrontYard", Cameras.CurrentRoom!.RoomName);
+        Open("FrontYard");
+        Assert.False(The<Transform>("porch-lamp/glow").Object.IsShown);
+    }
+
+    [Fact]
     public void WhatGrowsAtTheKerbStaysThereWhenABusStopsBeforeIt()
     {
         Open("FrontYard", 0);
