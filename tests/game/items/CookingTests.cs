@@ -297,6 +297,17 @@ public sealed class CookingTests : AtHome
         Assert.Equal("shortcake", plate.PlateSocket!.FirstChild?.Name);
     }
 
+    [Fact]
+    public void AFingerTakesAPieceOfCakeWithoutCutlery()
+    {
+        Open("Kitchen", 0.8f);
+        var cake = Scenes.All<WFEFoodItemNoSprite>()[0];
+        var wanted = MiddleOf(cake) + new Vector2(-1.5f, -3);
+        finger.Down(MiddleOf(cake)).Move(wanted, 0.5f).Rest(0.2f).Up().Rest(0.6f);
+        var piece = cake.Object.FirstBelow<WFClickableObject>()!.Object.First<WFClickSpawner>()!.SpawnedDraggable!;
+        Assert.Equal(wanted.X, piece.WorldPositionX, 0.5f);
+    }
+
     static WFECrafting Bowl => Scenes.All<WFECrafting>()[0];
 
     static WFDraggableObject? Mixed => Bowl.Object.First<MixedFood>()!.place!.FirstChild;
