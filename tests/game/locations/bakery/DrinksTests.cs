@@ -33,6 +33,18 @@ public sealed class DrinksTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void TheTeapotComesOffTheSamovarAndGoesBackThere()
+    {
+        Open("Counter");
+        var (pot, top) = (Thing("garden-teapot"), At("samovar/top"));
+        Carry(pot, new(top.X, 1));
+        Assert.InRange(pot.WorldPosition.Y, 0, 2);
+        Carry(pot, top + new Vector2(0, 0.5f));
+        Open("Counter");
+        Assert.InRange(Thing("garden-teapot").WorldPosition.Y, top.Y - 0.05f, top.Y + 0.05f);
+    }
+
+    [Fact]
     public void TheFaucetFillsACupThatIsHeldOrLeftThereAndNothingElse()
     {
         Open("Counter", 1);
