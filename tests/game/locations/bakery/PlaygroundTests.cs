@@ -127,7 +127,8 @@ public sealed class PlaygroundTests() : InPlace("bakery")
         for (var round = 0; round < 2; round++)
         {
             var girl = Person("girl-in-the-milk");
-            Carry(girl, top.WorldPosition);
+            // The second time by the ladder.
+            Carry(girl, top.WorldPosition - new Vector2(1.7f * round, 0));
             stage.Wait(3);
             Assert.Equal(0, top.Count);
             Assert.Contains(girl.DraggableObject, milk.DraggablesList);
