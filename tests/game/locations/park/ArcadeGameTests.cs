@@ -56,6 +56,17 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.False(game.IsPlaying);
     }
 
+    [Fact]
+    public void NothingInvitesToPlayDuringATurn()
+    {
+        Open("FruitCatch");
+        var game = Game("fruit-game");
+        Assert.True(game.playScreen!.Active);
+        Begin(game);
+        Cameras.SendRoomChangedEvent();
+        Assert.False(game.playScreen!.Active);
+    }
+
     [Theory]
     [InlineData(-0.94f)]
     [InlineData(0.94f)]

@@ -190,6 +190,7 @@ public abstract class WFCFrimble1Game : WFBehaviour
             music.Stop();
             music.Play();
         }
-        ShowScreens(play: true, reset: false);
+        // The room is told of again now and then, also during a turn.
+        if (!isPlaying) ShowScreens(play: true, reset: false);
     }
 }
