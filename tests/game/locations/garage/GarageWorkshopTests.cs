@@ -179,6 +179,15 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ABrushPaintsACarToo()
+    {
+        Open("Showroom", 0.2f);
+        var car = The<WFCGarageCarColor>("podium-2/spot/car");
+        Rub("paintbrush", car.WorldPosition + new Vector2(0.6f, 1), 40);
+        Assert.InRange(car.color.R, 0.95f, 1);
+    }
+
+    [Fact]
     public void PaintAndStickersStayOnACar()
     {
         Open("Showroom", 0.2f);
