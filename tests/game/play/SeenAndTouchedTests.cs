@@ -63,6 +63,8 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("stores", "SweetShop", 0.2f, "corncob-blue/face", "giggle")]
     [InlineData("museum", "MuseumSteps", 0, "MuseumSteps/longneck", "lion")]
     [InlineData("museum", "DinoHall", 0.4f, "head/skull", "bone")]
+    [InlineData("museum", "KnightsHall", 0.2f, "KnightsHall/stronghold", "snore")]
+    [InlineData("garage", "Exterior", 0.5f, "Exterior/sleeping-hill", "yawn")]
     public void WhoeverHasAFaceAnswers(string place, string room, float share, string seen, string sound)
     {
         Visit(place, room, share);

@@ -136,6 +136,17 @@ public sealed class SpaceTests() : InPlace("museum")
     }
 
     [Fact]
+    public void AFingerOnTheMoonWakesItAndLeavesTheSkyBehindItAlone()
+    {
+        Open("SpaceRoom", 0.5f);
+        var skies = 0;
+        The<WFClickableObject>("space-backdrop").OnPointerDown += (_, _) => skies++;
+        Tap(The<WFClickableObject>("moon-swing"));
+        Assert.NotNull(Heard("yawn"));
+        Assert.Equal(0, skies);
+    }
+
+    [Fact]
     public void WhoeverSeesTheMachineSeesItsTicket()
     {
         Open("MuseumSteps");
