@@ -20,12 +20,23 @@ public sealed partial class WFECharacterController
     /// <summary>Anew, after they have sat down, stood up or come to sit higher.</summary>
     internal void HoldInSight()
     {
-        foreach (var hand in socketData.Hands)
-            foreach (var held in hand.DraggablesList)
-            {
-                if (held.ContainsSocketTag(hand.socketTag) is { } tag) held.LocalPosition = hand.PlaceFor(held, tag);
-                HoldInSight(held);
-            }
+        foreach (var hand in socketData.Hands) HoldInSight(hand);
+    }
+
+    void HoldInSight(WFSocket hand)
+    {
+        foreach (var held in hand.DraggablesList)
+        {
+            TwoInHand.HoldAlone(hand, held);
+            HoldBeside(hand, held);
+        }
+    }
+
+    /// <summary>What is held aside may need another height: an armrest or a table is there.</summary>
+    void HoldBeside(WFSocket hand, WFDraggableObject thing)
+    {
+        HoldInSight(thing);
+        if (TwoInHand.HoldAside(hand, thing)) HoldInSight(thing);
     }
 
     /// <summary>

@@ -10,7 +10,22 @@ public sealed class WFECharacterMannequin : WFBehaviour
     public WFECharacterController.CharacterSocketData socketData = new();
     public WFECharacterController.CharacterVisualData visualData = new();
 
-    protected override void Created() => WFECharacterDataHolder.Instance?.GetData(this);
+    protected override void Created()
+    {
+        WFECharacterDataHolder.Instance?.GetData(this);
+        foreach (var hand in socketData.Hands)
+        {
+            Sockets.Hear(this, hand, (_, thing) => TwoInHand.HoldAside(hand, thing));
+            Sockets.HearGone(this, hand, _ =>
+            {
+                foreach (var held in hand.DraggablesList)
+                {
+                    TwoInHand.HoldAlone(hand, held);
+                    TwoInHand.HoldAside(hand, held);
+                }
+            });
+        }
+    }
 
     public void HideWig() => socketData.ShowWig(false);
 

@@ -14,7 +14,7 @@ public sealed class WFCHospitalBalloon : WFBehaviour
 
     /// <summary>From the hand along the string to the knot, away from the head.</summary>
     static readonly Vector2 toKnot = new(0.57f, 1.4f);
-    const float Tilt = 22, Lean = 28;
+    const float Tilt = 22;
 
     static readonly Vector2 limp = new(0.3f, 0.36f);
 
@@ -49,21 +49,9 @@ public sealed class WFCHospitalBalloon : WFBehaviour
     {
         if (!Fill(out thing)) return;
         Show();
-        SaveCare.Of(this).Settle(Arrive).Refresh(_ => LeanAside());
+        SaveCare.Of(this).Settle(Arrive);
         // It comes out of its box anew.
-        Things.Hear(this, thing, come: (_, _) => LeanAside(), gone: _ => Blow(0));
-    }
-
-    /// <summary>A hand holds two, and neither hides the other.</summary>
-    void LeanAside()
-    {
-        if (IsFlat || thing.Live() is not { CurrentSocketParent: { } hand } balloon || hand.FirstChild == balloon) return;
-        var tilt = MathF.IEEERemainder(balloon.LocalRotation, 360);
-        // Only hands tilt it, and one that leans already stays so.
-        if (MathF.Abs(MathF.Abs(tilt) - Tilt) > 1) return;
-        var turn = MathF.Sign(tilt) * Lean;
-        balloon.LocalPosition = Maths.Turn(balloon.LocalPosition, turn);
-        balloon.LocalRotation += turn;
+        Things.Hear(this, thing, gone: _ => Blow(0));
     }
 
     /// <summary>It may swell a little beyond its size before it settles.</summary>

@@ -1,0 +1,47 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A hand holds two things. The later one leaves enough of the first in view for a finger to take it.</summary>
+static class TwoInHand
+{
+    const float Lean = 28;
+
+    /// <summary>A balloon floats above the hand that holds its string, and leans about that.</summary>
+    static bool IsOnString(WFSocketTag tag) => tag is { rotate: not 0, offset.Y: > 1 };
+
+    /// <summary>To where the hand holds it when there is nothing else.</summary>
+    internal static void HoldAlone(WFSocket hand, WFDraggableObject thing)
+    {
+        if (thing.ContainsSocketTag(hand.socketTag) is not { } tag) return;
+        thing.LocalPosition = hand.PlaceFor(thing, tag);
+        if (IsOnString(tag)) thing.LocalRotation = tag.rotate;
+    }
+
+    /// <returns>Whether it would have hidden the first.</returns>
+    internal static bool HoldAside(WFSocket hand, WFDraggableObject thing)
+    {
+        if (hand.FirstChild is not { } first || first == thing || WayPast(first, thing, hand) is not (not 0 and var way)) return false;
+        if (thing.ContainsSocketTag(hand.socketTag) is { } tag && IsOnString(tag))
+        {
+            var turn = MathF.Sign(tag.rotate) * Lean;
+            thing.LocalPosition += Maths.Turn(tag.offset, turn) - tag.offset;
+            thing.LocalRotation += turn;
+        }
+        else thing.WorldPositionX += way;
+        return true;
+    }
+
+    /// <summary>Away from the body, unless it is much shorter to the other side.</summary>
+    static float WayPast(WFDraggableObject first, WFDraggableObject thing, WFSocket hand)
+    {
+        const float fingertip = 0.35f, little = 0.15f;
+        // A thin one is broader to the touch than it looks.
+        if (thing.Physics.DraggableCollider is not { Bounds: var before }) return 0;
+        var behind = first.Physics.SeenBounds;
+        var part = Vector3.Min(behind.Size, new(fingertip * hand.Transform.WorldScale.Y));
+        if (behind.Top - before.Top >= part.Y || before.Bottom - behind.Bottom >= part.Y) return 0;
+        var (left, right) = (behind.Right - part.X - before.Right, behind.Left + part.X - before.Left);
+        if (left >= 0 || right <= 0) return 0;
+        var (outwards, inwards) = hand.WorldPositionX > hand.Transform.Parent!.Position.X ? (right, left) : (left, right);
+        return MathF.Abs(outwards) <= MathF.Abs(inwards) + little ? outwards : inwards;
+    }
+}
