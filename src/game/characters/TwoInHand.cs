@@ -30,18 +30,29 @@ static class TwoInHand
         return true;
     }
 
-    /// <summary>Away from the body, unless it is much shorter to the other side.</summary>
+    /// <summary>
+    /// Away from the body, unless it is much shorter to the other side. A wedding cake would hide what stands beside, and comes
+    /// before the body, whose head shows before it.
+    /// </summary>
     static float WayPast(WFDraggableObject first, WFDraggableObject thing, WFSocket hand)
     {
-        const float fingertip = 0.35f, little = 0.15f;
-        // A thin one is broader to the touch than it looks.
-        if (thing.Physics.DraggableCollider is not { Bounds: var before }) return 0;
-        var behind = first.Physics.SeenBounds;
+        const float fingertip = 0.35f, little = 0.15f, broad = 1.2f;
+        var (behind, before) = (Measure(first), Measure(thing));
         var part = Vector3.Min(behind.Size, new(fingertip * hand.Transform.WorldScale.Y));
         if (behind.Top - before.Top >= part.Y || before.Bottom - behind.Bottom >= part.Y) return 0;
         var (left, right) = (behind.Right - part.X - before.Right, behind.Left + part.X - before.Left);
         if (left >= 0 || right <= 0) return 0;
         var (outwards, inwards) = hand.WorldPositionX > hand.Transform.Parent!.Position.X ? (right, left) : (left, right);
-        return MathF.Abs(outwards) <= MathF.Abs(inwards) + little ? outwards : inwards;
+        return before.Size.X < broad && MathF.Abs(outwards) <= MathF.Abs(inwards) + little ? outwards : inwards;
+    }
+
+    /// <summary>The box around a leaning ice cone is much wider than the cone.</summary>
+    static Box Measure(WFDraggableObject thing)
+    {
+        var (turn, centre) = (thing.LocalRotation, thing.Physics.SeenBounds.Centre);
+        thing.LocalRotation = 0;
+        var size = thing.Physics.SeenBounds.Size;
+        thing.LocalRotation = turn;
+        return Box.Around(centre, size);
     }
 }
