@@ -211,8 +211,9 @@ public sealed class NothingRunsDryTests : IDisposable
         if (kind is Mouth or Person && !Regions.Exists(region => KindOf(region) == kind)) Invite(home.X);
         // The only pet of a room may have gone to the tray.
         if (kind == Muzzle && !Room.AllBelow<ISensitive>(inactiveToo: true).Exists(region => KindOf(region) == kind)) Invite(home.X, "pets/dog");
-        // Nothing fits into a cup in which another stands, and whoever wants the upper one takes it out first.
+        // Nothing fits into a cup in which another stands, and whoever wants the upper one takes it out first. A supply takes back its own alone.
         var places = Regions.Where(region => KindOf(region) == kind && !region.Transform.IsWithin(thing.Transform) && !IsPiled(region.Object.FirstAbove<WFEStackable>()))
+            .Where(region => !region.Object.Has<WFClickSpawner>() || region is not WFSocket supply || !supply.IsRefused(thing))
             .OrderBy(region => region is WFSocket socket && !socket.HasRoomFor(thing)).ThenBy(region => Vector2.Distance(region.WorldPosition, home)).Take(4).ToList();
         // What turned away with a door comes back with it.
         if (places.Count == 0) return Room.AllBelow<ISensitive>(inactiveToo: true).Exists(region => KindOf(region) == kind) ? null : "finds no place";

@@ -16,7 +16,8 @@ public sealed class TapsBehind : WFBehaviour
 
     void Pass(object sender, WFBehaviour thing)
     {
-        if (thing is not WFDraggableObject { isFresh: true } || behind.Live() is not { } window) return;
+        // Another finger may hold what is behind.
+        if (thing is not WFDraggableObject { isFresh: true } || behind.Live() is not { IsPressed: false } window) return;
         window.PointerDown(WorldPosition);
         window.PointerUp(WorldPosition);
     }
