@@ -82,10 +82,14 @@ public sealed class WFCHauntedHouseFishingInBathtub : WFBehaviour
     void FishingRod_OnTapped(object sender, Vector2 position)
     {
         if (fishing.IsRunning || water.Live() is not { } bath || bath.Color.A <= Full || bath.Transform.LocalScale.Y <= Full) return;
-        if (fishingRod.Live() is not { } rod || rod.WorldPositionX <= Reach || PartOf(rod, Line) is not { } line || PartOf(rod, Hook)?.Object.First<WFSocket>() is not { Count: 0 } hook) return;
+        if (fishingRod.Live() is not { } rod || HeldAt(rod) <= Reach || PartOf(rod, Line) is not { } line || PartOf(rod, Hook)?.Object.First<WFSocket>() is not { Count: 0 } hook) return;
         fishSpawner.Live()?.ForceUpdateAvailItemsCount();
         if (fishSpawner.Live() is { AvailItemsCount: > 0 } fish) fishing.Start(FishingTheFishes(rod, line, hook, fish));
     }
+
+    /// <summary>Beside a sponge in the same hand it is held further out, and reaches the water all the same.</summary>
+    static float HeldAt(WFDraggableObject rod) =>
+        rod is { CurrentSocketParent: { } hand, CurrentSocketTag: { } tag } ? hand.Transform.ToWorld(tag.offset.At(0)).X : rod.WorldPositionX;
 
     static Transform? PartOf(WFDraggableObject rod, int part) =>
         rod.Transform.Children is { Count: > 0 } looks && looks[0].Children is var parts && parts.Count > part ? parts[part] : null;
