@@ -95,9 +95,10 @@ public sealed class RestlessChildTests
         Play(stage, seed, Minutes, things);
         // Presents that nobody has chosen yet go back to their rooms.
         WFGiftSystem.Instance!.HideGiftScreen();
-        // By then a balloon that was let go last has flown away, and grows again. What was sold may just be coming back.
+        // By then a balloon that was let go last has flown away, and grows again.
         stage.Wait(12);
-        stage.WaitUntil(() => !Array.Exists(things, static thing => thing.Live() is { IsFalling: true, Object.IsShown: true }));
+        // What was sold may just be coming back.
+        for (var i = 0; i < 5 && Array.Exists(things, static thing => thing.Live() is { IsFalling: true, Object.IsShown: true }); i++) stage.Wait(1);
 
         Assert.DoesNotContain(open, static one => one.Value != 0);
         AssertAllAtHome(things);
