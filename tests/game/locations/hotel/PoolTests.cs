@@ -56,6 +56,20 @@ public sealed class PoolTests() : InPlace("hotel")
         Assert.True(CanBeTaken(coconut));
     }
 
+    /// <summary>Each at its side of the bunch.</summary>
+    [Fact]
+    public void CoconutsThatTwoFingersTapTogetherBothFallToTheGround()
+    {
+        Open("Pool", 0);
+        var (palm, spawner) = (At("Pool/things/palm/coconuts"), The<WFClickSpawner>("Pool/things/palm/coconuts"));
+        finger.Down(palm - new Vector2(0.3f, 0)).Rest(0.4f);
+        var first = spawner.SpawnedDraggable!;
+        stage.Finger(1).Tap(palm + new Vector2(0.3f, 0));
+        finger.Up().Rest(2);
+        Assert.NotSame(first, spawner.SpawnedDraggable);
+        Assert.All([first, spawner.SpawnedDraggable!], static coconut => Assert.InRange(coconut.Physics.SupportBottom, 0.8f, 1.4f));
+    }
+
     [Theory]
     [InlineData(8.6f)] // over the steps
     [InlineData(12.5f)]

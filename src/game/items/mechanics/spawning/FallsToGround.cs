@@ -8,42 +8,28 @@ public sealed class FallsToGround : WFBehaviour
     const float Ground = 1.2f;
 
     WFClickSpawner? spawner;
-    WFDraggableObject? held;
 
     protected override void Started()
     {
         if (!Fill(out spawner)) return;
         spawner.OnDraggableSpawned += Hold;
-        AtEnd(() =>
-        {
-            spawner.OnDraggableSpawned -= Hold;
-            Forget();
-        });
+        AtEnd(() => spawner.OnDraggableSpawned -= Hold);
         SaveCare.Of(this).Settle(Land);
     }
 
-    void Hold(object sender, WFDraggableObject thing)
-    {
-        Forget();
-        held = thing;
-        thing.OnPointerUp += LetGo;
-    }
+    /// <summary>Several fingers may each hold one.</summary>
+    static void Hold(object sender, WFDraggableObject thing) => thing.OnPointerUp += LetGo;
 
-    void LetGo(object sender, Vector2 position)
+    static void LetGo(object sender, Vector2 position)
     {
-        var thing = held!;
-        Forget();
+        var thing = (WFDraggableObject)sender;
+        thing.OnPointerUp -= LetGo;
         if (!IsTapped(thing)) return;
-        // Only what lies behind it lets it pass.
+        // From where it hung, or it would catch on the edge of the lounger. Only what lies behind it lets it pass.
+        thing.WorldPositionX = thing.source!.Bounds.Centre.X;
         WFUtilities.FreeTransform(thing.Object);
         thing.SortingOrder = WFUtilities.GetOrderByY(Ground);
         thing.IgnoreTo(Ground, thing);
-    }
-
-    void Forget()
-    {
-        if (held.Live() is { } thing) thing.OnPointerUp -= LetGo;
-        held = null;
     }
 
     /// <summary>The next day nobody knows what it was to fall past.</summary>
