@@ -17,8 +17,7 @@ public sealed partial class WFEEmotions
     void WatchMouth()
     {
         if (character.Live()?.socketData.mouth.Live() is not { } mouth) return;
-        mouth.OnDraggableHoldHover += OpenFor;
-        mouth.OnDraggableLeaveRegion += HandleLeft;
+        Sockets.HearOver(this, mouth, hold: OpenFor, exit: HandleLeft);
         SaveCare.Of(this).Settle(EndMeal);
     }
 

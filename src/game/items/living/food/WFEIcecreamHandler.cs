@@ -38,8 +38,7 @@ public sealed class WFEIcecreamHandler : WFInteractive
         hasBegun = true;
         scoopsIcecreamFoodItem!.OnConsumed += Layer_OnConsumed;
         spritesIcecreamFoodItem!.OnConsumed += Layer_OnConsumed;
-        _scoopHover!.OnDraggableHoldHover += ScoopHover_OnDraggableHoldHover;
-        _scoopHover.OnDraggableDropOverRegion += TakeScoop;
+        Sockets.HearOver(this, _scoopHover, hold: ScoopHover_OnDraggableHoldHover, drop: TakeScoop);
         Things.Hear(this, _draggable, gone: HandleDestroy);
     }
 
@@ -48,9 +47,6 @@ public sealed class WFEIcecreamHandler : WFInteractive
         base.Removed();
         if (scoopsIcecreamFoodItem.Live() is { } scoops) scoops.OnConsumed -= Layer_OnConsumed;
         if (spritesIcecreamFoodItem.Live() is { } filling) filling.OnConsumed -= Layer_OnConsumed;
-        if (_scoopHover.Live() is not { } region) return;
-        region.OnDraggableHoldHover -= ScoopHover_OnDraggableHoldHover;
-        region.OnDraggableDropOverRegion -= TakeScoop;
     }
 
     void ScoopHover_OnDraggableHoldHover(object sender, WFDraggableObject draggable, Vector2 position)
