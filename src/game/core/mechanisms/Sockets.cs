@@ -38,7 +38,7 @@ public static class Sockets
         if (!place.DraggablesList.Contains(guest)) gone(guest);
     }
 
-    /// <summary>A thing is carried over it. One that rests at once in its hand only enters.</summary>
+    /// <summary>A thing is carried over it. One that is held still as soon as it is there enters, and does not drag.</summary>
     /// <param name="drag">It moves on.</param>
     /// <param name="hold">Each frame, also when it rests.</param>
     /// <param name="drop">It is let go there.</param>
