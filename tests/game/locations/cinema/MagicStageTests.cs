@@ -23,6 +23,17 @@ public sealed class MagicStageTests() : InPlace("cinema")
     }
 
     [Fact]
+    public void TheBallIsPulledToTheOtherSideAndBack()
+    {
+        Open("MagicRoom", 0);
+        var (night, day) = (At("day-lever") + new Vector2(0.82f, 1.73f), At("day-lever") + new Vector2(-0.9f, 1.73f));
+        finger.Down(night).Move(day, 0.2f).Up().Rest(3.5f);
+        AssertTime(day: true);
+        finger.Down(day).Move(night, 0.2f).Up().Rest(3.5f);
+        AssertTime(day: false);
+    }
+
+    [Fact]
     public void WhoAsksForTheNightHasItAlsoTomorrow()
     {
         Open("MagicRoom", 0);
