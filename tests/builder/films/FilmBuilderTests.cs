@@ -5,18 +5,19 @@ namespace Wrenfold.Builder.Tests;
 
 public sealed class FilmBuilderTests : IDisposable
 {
-    readonly string content = Directory.CreateTempSubdirectory().FullName, output = Directory.CreateTempSubdirectory().FullName;
+    readonly TemporaryFolder folder = new();
+    readonly string shipped = Folders.Shipped;
 
     public FilmBuilderTests()
     {
-        Write("sounds/sounds.json", """{ "hum": { "loop": 1, "layers": [{ "play": "sine" }] } }""");
-        Folders.Shipped = output;
+        folder.Write("sounds/sounds.json", """{ "hum": { "loop": 1, "layers": [{ "play": "sine" }] } }""");
+        Folders.Shipped = folder.Output;
     }
 
     [Fact]
     public void AFilmIsReadAsItWasWritten()
     {
-        Write("films/sky.jsonc", """
+        folder.Write("films/sky.jsonc", """
             {
               "seconds": 3, "ground": "#ff0000",
               "sounds": [{ "play": "hum", "at": 0.5, "for": 1 }],
@@ -41,7 +42,7 @@ public sealed class FilmBuilderTests : IDisposable
     [Fact]
     public void NamesAllMistakesAndTheirLines()
     {
-        Write("films/sky.jsonc", """
+        folder.Write("films/sky.jsonc", """
             {
               "sprites": [
                 { "show": "set/kite", "sice": "2" },
@@ -64,7 +65,7 @@ public sealed class FilmBuilderTests : IDisposable
     [InlineData("""{ "sprites": """, "JSON")]
     public void NamesThePlaceOfAMistake(string film, string told)
     {
-        Write("films/sky.jsonc", film);
+        folder.Write("films/sky.jsonc", film);
         var mistake = Assert.Single(Build(out _));
         Assert.Contains("sky.jsonc", mistake);
         Assert.Contains(told, mistake);
@@ -72,22 +73,15 @@ public sealed class FilmBuilderTests : IDisposable
 
     public void Dispose()
     {
-        Directory.Delete(content, recursive: true);
-        Directory.Delete(output, recursive: true);
+        Folders.Shipped = shipped;
+        folder.Dispose();
     }
 
     List<string> Build(out List<(string, string)> uses)
     {
-        var build = new Build(content, output);
+        var build = new Build(folder.Content, folder.Output);
         build.Run(() => [new SoundBuilder(), new FilmBuilder()]);
         uses = [.. build.Uses.Select(use => (use.Atlas, use.Drawing))];
         return [.. build.Mistakes.Lines()];
-    }
-
-    void Write(string name, string text)
-    {
-        var path = Path.Combine(content, name);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
     }
 }

@@ -12,14 +12,30 @@ public sealed class SceneBuilderTests : IDisposable
         """;
 
     readonly TemporaryFolder folder = new();
+    readonly string shipped = Folders.Shipped;
 
-    public void Dispose() => folder.Dispose();
+    public void Dispose()
+    {
+        Folders.Shipped = shipped;
+        folder.Dispose();
+    }
 
     Build Run()
     {
         var build = new Build(folder.Content, folder.Output);
         build.Run(() => [new SceneBuilder()]);
         return build;
+    }
+
+    /// <summary>What was built, with the scene of the home on the stage.</summary>
+    ContentPack OpenHome(Stage stage)
+    {
+        var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
+        Resources.Add(pack);
+        Scenes.Source = Resources.ScenesOf("home");
+        Scenes.Load("Home");
+        stage.Frames(1);
+        return pack;
     }
 
     [Fact]
@@ -41,12 +57,8 @@ public sealed class SceneBuilderTests : IDisposable
         folder.Write("locations/home/Loader.jsonc", """{ "number": 0, "objects": [] }""");
 
         Assert.Equal([], Run().Mistakes.Lines());
-        using var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
-        Resources.Add(pack);
-        Scenes.Source = Resources.ScenesOf("home");
-        Assert.Equal(["Loader", "Home"], Scenes.Source.SceneNames);
-        Scenes.Load("Home");
-        stage.Frames(1);
+        using var pack = OpenHome(stage);
+        Assert.Equal(["Loader", "Home"], Scenes.Source!.SceneNames);
 
         var hall = Scenes.ByName("Hall")!;
         Assert.Equal(("room", 90f), (hall.Tag, hall.Transform.LocalAngles.Z));
@@ -107,11 +119,7 @@ public sealed class SceneBuilderTests : IDisposable
             }
             """);
         Assert.Equal([], Run().Mistakes.Lines());
-        using var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
-        Resources.Add(pack);
-        Scenes.Source = Resources.ScenesOf("home");
-        Scenes.Load("Home");
-        stage.Frames(1);
+        using var pack = OpenHome(stage);
         Assert.Equal(["ring", true, 2.5f], Scenes.All<CallAction>().Select(action => action.Value.Boxed));
     }
 
@@ -247,7 +255,6 @@ public sealed class SceneBuilderTests : IDisposable
         var build = new Build(folder.Content, folder.Output);
         build.Run(() => [new Copies([]), new SceneBuilder()]);
         Assert.Equal([], build.Mistakes.Lines());
-        var shipped = Folders.Shipped;
         Folders.Shipped = folder.Output;
         Resources.Open();
 
@@ -255,7 +262,6 @@ public sealed class SceneBuilderTests : IDisposable
 
         Assert.Equal(("Glow", Color.Red), (material.Shader.Name, material.Color));
         Assert.Same(material, Resources.ByNumber(Resources.NumberOf(material)));
-        Folders.Shipped = shipped;
     }
 
     [Fact]
@@ -280,11 +286,7 @@ public sealed class SceneBuilderTests : IDisposable
         folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "name": "a", "id": 5, "Lamp": {}, "DimLamp": {} }] }""");
 
         Assert.Equal([], Run().Mistakes.Lines());
-        using var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
-        Resources.Add(pack);
-        Scenes.Source = Resources.ScenesOf("home");
-        Scenes.Load("Home");
-        stage.Frames(1);
+        using var pack = OpenHome(stage);
 
         Assert.Equal([true, false], Scenes.All<Lamp>().Select(static lamp => lamp.Number == 5));
     }
@@ -302,11 +304,7 @@ public sealed class SceneBuilderTests : IDisposable
                 """);
             folder.Write("locations/home/Home.jsonc", """{ "number": 0, "objects": [{ "template": "Hall" }] }""");
             Assert.Equal([], Run().Mistakes.Lines());
-            using var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
-            Resources.Add(pack);
-            Scenes.Source = Resources.ScenesOf("home");
-            Scenes.Load("Home");
-            stage.Frames(1);
+            using var pack = OpenHome(stage);
             return [.. Scenes.All<Wrenfold.Core.RoomEdition>(inactiveToo: true).Single().pieces.Select(static piece => piece.look)];
         }
 

@@ -4,7 +4,9 @@ namespace Wrenfold.Builder.Tests;
 
 public sealed class SoundBuilderTests : IDisposable
 {
-    readonly string content = Directory.CreateTempSubdirectory().FullName, output = Directory.CreateTempSubdirectory().FullName;
+    readonly TemporaryFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void ListsWhatWasRendered()
@@ -16,7 +18,7 @@ public sealed class SoundBuilderTests : IDisposable
             """);
         Assert.Empty(Build());
 
-        SoundLibrary.Open(Path.Combine(output, "sounds"));
+        SoundLibrary.Open(Path.Combine(folder.Output, "sounds"));
         var (hum, knock) = (SoundLibrary.Find("hum")!, SoundLibrary.Find("knock")!);
         Assert.True(hum.RunsRound);
         Assert.InRange(hum.Seconds, 1.98, 2.02);
@@ -49,22 +51,12 @@ public sealed class SoundBuilderTests : IDisposable
         Assert.Contains(told, mistake);
     }
 
-    public void Dispose()
-    {
-        Directory.Delete(content, recursive: true);
-        Directory.Delete(output, recursive: true);
-    }
-
     List<string> Build()
     {
-        var build = new Build(content, output);
+        var build = new Build(folder.Content, folder.Output);
         build.Run(() => [new SoundBuilder()]);
         return [.. build.Mistakes.Lines()];
     }
 
-    void Write(string text)
-    {
-        Directory.CreateDirectory(Path.Combine(content, "sounds"));
-        File.WriteAllText(Path.Combine(content, "sounds", "family.json"), text);
-    }
+    void Write(string text) => folder.Write("sounds/family.json", text);
 }
