@@ -196,7 +196,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void ADeviceTakesTheMixUntilItIsClosed()
+    public void ADeviceTakesTheMixByItself()
     {
         SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
         var device = DeviceSoundOutput.Open();
@@ -205,7 +205,7 @@ public sealed class SoundMixTests : IDisposable
         Play(Tone(441, 10_000));
         stage.Frames(1);
         Assert.Equal(1, device.Mixer.Heard);
-        Assert.True(SpinWait.SpinUntil(() => device.Mixer.Heard == 0, 5000));
+        stage.WaitOutside(() => device.Mixer.Heard == 0);
         Sounds.Output = null;
     }
 

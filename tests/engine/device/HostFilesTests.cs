@@ -85,7 +85,10 @@ public sealed class HostFilesTests
             ending.Bind(new UnixDomainSocketEndPoint(HostFileServer.SocketOf(Folders.Shared)));
             ending.Listen();
             Assert.True(host.Bind("host", callbacks));
-            Thread.Sleep(50);
+            // First it is only looked for.
+            ending.Accept().Dispose();
+            using var asking = ending.Accept();
+            asking.Receive(new byte[1]);
         }
         stage.WaitOutside(() => callbacks.Files != null);
         Assert.False(callbacks.IsDead);
