@@ -26,10 +26,24 @@ public sealed class Stage : IDisposable
     /// <summary>Failures with this text are part of the test. One has to come.</summary>
     public void Expect(string text) => expected.Add(text);
 
+    /// <summary>Whether a failure with this text has come by now.</summary>
+    public bool HasSeen(string text)
+    {
+        lock (failures) return failures.Exists(failure => failure.ToString().Contains(text));
+    }
+
     /// <summary>How often a test tries its luck: a few times as a rule, many times with ./test --long.</summary>
     public static int Tries(int few, int many) => Environment.GetEnvironmentVariable("TEST_LONG") == null ? few : many;
 
     public Finger Finger(int id = 0) => new(this, id);
+
+    /// <summary>Down and up again.</summary>
+    public void Press(Key key)
+    {
+        Input.Feed(key, true);
+        Frames(2);
+        Input.Feed(key, false);
+    }
 
     public void Frames(int count)
     {

@@ -104,7 +104,7 @@ public sealed class TweenTests : IDisposable
         Tweens.ScaleTo(thing, new() { InPlane = new(2, 3), Time = 0, Then = Note("done") });
         Assert.Equal(new(2, 3, 1), thing.Transform.LocalScale);
         Assert.Empty(calls);
-        Glide.Place(this.thing.Transform, thing, default, speed: 5, then: Note("no way"));
+        Glide.Place(thing.Transform, thing, default, speed: 5, then: Note("no way"));
         stage.Frames(1);
         Assert.Equal(["done@1", "no way@1"], calls);
     }

@@ -67,22 +67,15 @@ public sealed class PopupTests
         pets._button = people._button;
         location.stage.Frames(2);
         var left = 0;
-        BackButtonHandler.Handler.AddHandler(new Back(() => left++), 0);
+        BackButtonHandler.Handler.AddHandler(new OnBack(() => left++), 0);
         people._button!.Clicked(default);
         for (var presses = 1; presses >= 0; presses--)
         {
             location.stage.Wait(3);
             Assert.Equal((presses == 1, presses == 1, 0), (people.IsVisible, pets.IsVisible, left));
-            Input.Feed(Key.Back, true);
-            location.stage.Frames(2);
-            Input.Feed(Key.Back, false);
+            location.stage.Press(Key.Back);
         }
         Assert.Equal(1, left);
-    }
-
-    sealed record Back(Action Answer) : IHandleBackButton
-    {
-        public void HandleBackButton() => Answer();
     }
 
     [Fact]

@@ -128,27 +128,19 @@ public sealed class WidgetTests
     {
         using var location = new Location();
         var heard = new List<string>();
-        var handlers = new (string Name, int Order)[] { ("room", 0), ("game", 5), ("panel", 5), ("late room", 0) }.Select(entry => new Back(() => heard.Add(entry.Name), entry.Order)).ToList();
-        foreach (var handler in handlers) BackButtonHandler.Handler.AddHandler(handler, handler.Order);
+        var handlers = new List<OnBack>();
+        foreach (var (name, order) in new[] { ("room", 0), ("game", 5), ("panel", 5), ("late room", 0) })
+        {
+            handlers.Add(new(() => heard.Add(name)));
+            BackButtonHandler.Handler.AddHandler(handlers[^1], order);
+        }
         location.stage.Frames(1);
         foreach (var gone in new[] { 2, 1, 3, 0 })
         {
-            Press();
+            location.stage.Press(Key.Back);
             BackButtonHandler.Handler.RemoveHandler(handlers[gone]);
         }
-        Press();
+        location.stage.Press(Key.Back);
         Assert.Equal(["panel", "game", "late room", "room"], heard);
-
-        void Press()
-        {
-            Input.Feed(Key.Back, true);
-            location.stage.Frames(2);
-            Input.Feed(Key.Back, false);
-        }
-    }
-
-    sealed record Back(Action Answer, int Order) : IHandleBackButton
-    {
-        public void HandleBackButton() => Answer();
     }
 }

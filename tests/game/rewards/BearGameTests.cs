@@ -92,8 +92,7 @@ public sealed class BearGameTests : IDisposable
     {
         for (var presses = 0; presses < 3; presses++)
         {
-            Input.Feed(Key.Back, true);
-            Input.Feed(Key.Back, false);
+            stage.Press(Key.Back);
             stage.Wait(0.5f);
             Assert.InRange(Scenes.All<MinigameScreen>().Count, 0, 1);
         }

@@ -108,9 +108,7 @@ public sealed class WheelTests : IDisposable
 
     void PressBack()
     {
-        Input.Feed(Key.Back, true);
-        stage.Frames(1);
-        Input.Feed(Key.Back, false);
+        stage.Press(Key.Back);
         stage.Wait(0.5f);
     }
 

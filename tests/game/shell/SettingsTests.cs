@@ -35,7 +35,7 @@ public sealed class SettingsTests : IDisposable
             Assert.False(settings.page.Active);
 
             settings.gear.Clicked(default);
-            Input.Feed(Key.Back, true);
+            stage.Press(Key.Back);
             stage.Wait(0.5f);
             Assert.Equal((false, false), (settings.page.Active, ((DesktopFacts)Device.Facts).WantsToQuit));
 
