@@ -2,10 +2,8 @@ namespace Wrenfold.Tests;
 
 public sealed class ShellTests
 {
-    [Fact]
-    public void TheSumHasOneRightAnswerAndOnlyThatGoesOn()
+    static UIMathBoard Board()
     {
-        using var location = new Location();
         var canvas = new SceneObject("Board");
         canvas.Add<Canvas>();
         var board = canvas.Add<UIMathBoard>();
@@ -18,28 +16,41 @@ public sealed class ShellTests
             button.txt = button.Object.Add<LabelElement>();
             board.txtBtnAnswers.Add(button);
         }
+        return board;
+    }
+
+    [Fact]
+    public void TheSumHasOneRightAnswer()
+    {
+        using var location = new Location();
+        var board = Board();
         location.stage.Frames(2);
         for (var round = 0; round < 100; round++)
         {
-            var opened = false;
-            board.Show(() => opened = true);
+            board.Show(static () => { });
             var numbers = board.txtBtnAnswers.ConvertAll(static button => int.Parse(button.txt!.Text));
-            var right = board.txtBtnAnswers.FindIndex(static button => button.isCorrect);
-            var parts = board.txtQuestion.Text.Replace(" = ?", "").Split('+').Select(int.Parse).ToList();
+            var parts = board.txtQuestion!.Text.Replace(" = ?", "").Split('+').Select(int.Parse).ToList();
             Assert.Equal(3, numbers.Distinct().Count());
-            Assert.Equal(parts.Sum(), numbers[right]);
+            Assert.Equal(parts.Sum(), numbers[board.txtBtnAnswers.FindIndex(static button => button.isCorrect)]);
             Assert.NotEqual(parts[0], parts[1]);
-            if (round > 0) continue;
-
-            board.txtBtnAnswers[(right + 1) % 3].Clicked(default);
-            location.stage.Wait(0.3f);
-            Assert.True(!opened && board.txtTryAgain.Enabled);
-            var answer = board.txtBtnAnswers.Find(static button => button.isCorrect)!;
-            answer.Clicked(default);
-            answer.Clicked(default);
-            location.stage.Wait(0.3f);
-            Assert.True(opened && !canvas.Active);
         }
+    }
+
+    [Fact]
+    public void OnlyTheRightAnswerGoesOnAndOnce()
+    {
+        using var location = new Location();
+        var (board, opened) = (Board(), 0);
+        location.stage.Frames(2);
+        board.Show(() => opened++);
+        board.txtBtnAnswers.Find(static button => !button.isCorrect)!.Clicked(default);
+        location.stage.Wait(0.3f);
+        Assert.Equal((0, true), (opened, board.txtTryAgain!.Enabled));
+        var answer = board.txtBtnAnswers.Find(static button => button.isCorrect)!;
+        answer.Clicked(default);
+        answer.Clicked(default);
+        location.stage.Wait(0.3f);
+        Assert.Equal((1, false), (opened, board.Object.Active));
     }
 
     static UICanvasMainScene Messages()
@@ -92,7 +103,7 @@ public sealed class ShellTests
     {
         using var location = new Location();
         var rooms = 0;
-        BackButtonHandler.Handler.AddHandler(new Back(() => rooms++), 0);
+        BackButtonHandler.Handler.AddHandler(new OnBack(() => rooms++), 0);
         var messages = Messages();
         location.stage.Frames(2);
         messages.ConnectionError();
@@ -112,16 +123,9 @@ public sealed class ShellTests
 
         void Press()
         {
-            Input.Feed(Key.Back, true);
+            location.stage.Press(Key.Back);
             location.stage.Wait(0.5f);
-            Input.Feed(Key.Back, false);
-            location.stage.Frames(1);
         }
-    }
-
-    sealed record Back(Action Answer) : IHandleBackButton
-    {
-        public void HandleBackButton() => Answer();
     }
 
     [Fact]
