@@ -5,17 +5,17 @@ public sealed class JourneyTests : IDisposable
 {
     readonly Days days = new();
     readonly Neighbours apps = new();
+    Stage stage = null!;
 
     public void Dispose() => days.Dispose();
 
-    Stage Open(string place, string room, string? expected = null, float share = 0.5f)
+    void Open(string place, string room, string? expected = null, float share = 0.5f)
     {
         days.Place = place;
         days.Close();
-        var stage = days.Open(room, share, expected);
+        stage = days.Open(room, share, expected);
         Device.Apps = apps;
         GPSAppHandler.GetInstalledApplications();
-        return stage;
     }
 
     static T Named<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
@@ -26,13 +26,17 @@ public sealed class JourneyTests : IDisposable
 
     static string Passengers() => string.Join(' ', Car.Object.AllBelow<Creature>().Select(static one => $"{one.DraggableObject.CurrentSocketParent!.Name}:{one.Name}").Order());
 
-    static void Call(Stage stage)
+    GPSMapCar Call(string name = "family-car")
     {
-        Car.ShowCar(null);
-        stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+        var car = Named<GPSMapCar>(name);
+        car.ShowCar(null);
+        WaitFor(car);
+        return car;
     }
 
-    void Drive(Stage stage, string place)
+    void WaitFor(GPSMapCar car) => stage.WaitUntil(() => car.IsVisible && !car.IsDriving, 30);
+
+    void Drive(string place)
     {
         Places.Go(stage, GPSMap.RoomName);
         stage.Wait(1);
@@ -44,11 +48,19 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal($"com.lanterby.{place}", apps.Launched[0]);
     }
 
+    /// <summary>The family car comes in there.</summary>
+    void Travel(string place, string room)
+    {
+        Drive(place);
+        Open(place, room);
+        WaitFor(Car);
+    }
+
     [Fact]
     public void TheFamilyCarBringsItsPassengersToTheMuseumAndHome()
     {
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         Seat("driver").Receive(Named<WFECharacterController>("father").DraggableObject);
         var brother = Named<WFECharacterController>("big-brother");
         // Behind a hinged door there is room only while it is open.
@@ -62,9 +74,7 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal("driver:father guest:big-brother", before);
         foreach (var (place, room) in new[] { ("museum", "MuseumSteps"), ("home", "FrontYard"), ("museum", "MuseumSteps") })
         {
-            Drive(stage, place);
-            stage = Open(place, room);
-            stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+            Travel(place, room);
             Assert.Equal(before, Passengers());
         }
     }
@@ -72,8 +82,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void WhatStandsOnTheRoofOfTheFamilyCarIsTakenOffOrComesAlong()
     {
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         Assert.Equal("luggage backpack", OnRoof());
         // Nobody is ready to go yet.
         Assert.False(Car.HasPassengers);
@@ -85,9 +95,7 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal("luggage red-apple(Clone)", before);
         foreach (var (place, room) in new[] { ("museum", "MuseumSteps"), ("home", "FrontYard") })
         {
-            Drive(stage, place);
-            stage = Open(place, room);
-            stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+            Travel(place, room);
             Assert.Equal(before, OnRoof());
         }
         Assert.Equal(backpacks, Backpacks());
@@ -106,10 +114,8 @@ public sealed class JourneyTests : IDisposable
     [InlineData("ice-cream-van", "door")]
     public void ADoorOpensAtATapOnItsWindow(string name, string leaf)
     {
-        var stage = Open("home", "FrontYard");
-        var car = Named<GPSMapCar>(name);
-        car.ShowCar(null);
-        stage.WaitUntil(() => car.IsVisible && !car.IsDriving, 30);
+        Open("home", "FrontYard");
+        var car = Call(name);
         var door = car.Object.AllBelow<WFClickableObject>().Find(one => one.Name == leaf)!;
         var shut = door.Object.FirstBelow<SpriteDisplay>()!.Bounds;
         stage.Finger().Tap(new Vector2(shut.Centre.X, Maths.Blend(shut.Bottom, shut.Top, 0.75f)));
@@ -122,8 +128,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void ATapOnAWindowMeansTheDoorOrWhoeverLooksOut()
     {
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         var window = Seat("driver").WorldPosition + new Vector2(0, 1.4f);
         var door = Car.Object.AllBelow<WFEClickObjectAnimation>().Find(static one => one.Name == "door")!;
         stage.Finger().Tap(window).Rest(0.8f);
@@ -143,10 +149,8 @@ public sealed class JourneyTests : IDisposable
     [InlineData("ice-cream-van")]
     public void AClosedCarDoorOpensForWhoeverIsLetGoBeforeIt(string name)
     {
-        var stage = Open("home", "FrontYard");
-        var car = Named<GPSMapCar>(name);
-        car.ShowCar(null);
-        stage.WaitUntil(() => car.IsVisible && !car.IsDriving, 30);
+        Open("home", "FrontYard");
+        var car = Call(name);
         var seat = car.Object.AllBelow<WFSocket>().Find(static one => one.Name == "guest")!;
         var brother = Named<WFECharacterController>("big-brother");
         stage.Finger().Drag(brother.Head!, seat.WorldPosition + new Vector2(0, 1.2f));
@@ -158,8 +162,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void WhoeverSitsAtAnOpenCarDoorIsGivenABagAndTakenOut()
     {
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         var brother = Named<WFECharacterController>("big-brother");
         var bag = Resources.Get<Template>("bag-teal")!.Copy(new Vector3(Car.WorldPositionX + 4, 0.6f, 0)).First<WFDraggableObject>()!;
         stage.Finger().Drag(brother.Head!, Seat("guest").WorldPosition + new Vector2(0, 1.2f));
@@ -177,10 +181,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void TheSideOfABusIsBeforeTheHandsOfItsRiders()
     {
-        var stage = Open("home", "FrontYard");
-        var bus = Named<GPSMapCar>("bus");
-        bus.ShowCar(null);
-        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        Open("home", "FrontYard");
+        var bus = Call("bus");
         var brother = Named<WFECharacterController>("big-brother");
         bus.Object.AllBelow<WFSocket>().Find(static one => one.Name == "guest-2")!.Receive(brother.DraggableObject);
         stage.Wait(1);
@@ -206,8 +208,8 @@ public sealed class JourneyTests : IDisposable
     [InlineData("big-brother")]
     public void WhatAPassengerHoldsIsPutAwayUntilTheyGetOut(string name)
     {
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         var passenger = Named<WFECharacterController>(name);
         var apple = Resources.Get<Template>("food/red-apple")!.Copy(passenger.Transform.Position).First<WFDraggableObject>()!;
         var hand = passenger.socketData.rightHand!;
@@ -227,10 +229,8 @@ public sealed class JourneyTests : IDisposable
     [InlineData("ice-cream-van", "driver", 1.6f)]
     public void ASmallPassengerIsTakenOutByTheChin(string name, string seat, float chin)
     {
-        var stage = Open("home", "FrontYard");
-        var car = Named<GPSMapCar>(name);
-        car.ShowCar(null);
-        stage.WaitUntil(() => car.IsVisible && !car.IsDriving, 30);
+        Open("home", "FrontYard");
+        var car = Call(name);
         var baby = Named<WFECharacterController>("baby-sister").DraggableObject;
         var place = car.Object.AllBelow<WFSocket>().Find(one => one.Name == seat)!;
         place.Receive(baby);
@@ -244,21 +244,20 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void NobodyLeavesACarThatLooksNewInTheMorning()
     {
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         Seat("driver").Receive(Named<WFECharacterController>("father").DraggableObject);
         stage.Wait(0.5f);
         Open("home", "FrontYard");
         var (place, before) = (Car.WorldPositionX, Passengers());
         Assert.Equal("driver:father", before);
         LookOld();
-        stage = Open("home", "FrontYard");
+        Open("home", "FrontYard");
         stage.Wait(0.5f);
         Assert.Equal(before, Passengers());
         Assert.Equal(place, Car.WorldPositionX);
 
-        Drive(stage, "museum");
-        Open("museum", "MuseumSteps").WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+        Travel("museum", "MuseumSteps");
         LookOld();
         Open("museum", "MuseumSteps");
         Assert.Equal("luggage backpack", OnRoof());
@@ -273,11 +272,11 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void NobodyOnABenchDisappearsBehindACar()
     {
-        var stage = Open("museum", "MuseumSteps");
+        Open("museum", "MuseumSteps");
         var sitter = Named<WFECharacterController>("pupil-curls");
         WFCameraManager.Instance!.SetCameraXPosition(sitter.WorldPositionX);
         stage.Wait(0.2f);
-        Call(stage);
+        Call();
         var car = WFUtilities.CalculateBoundsFromRenderers(Car.Object);
         Assert.False(car.xMin < sitter.WorldPositionX && sitter.WorldPositionX < car.xMax);
     }
@@ -285,12 +284,10 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void NobodyInADoorwayBehindABusTakesWhatIsLetGoBeforeIt()
     {
-        var stage = Open("fashion", "VanYard");
+        Open("fashion", "VanYard");
         var face = Named<WFECharacterController>("model-with-pink-hair").socketData.glasses!;
         WFCameraManager.Instance!.SetCameraXPosition(face.WorldPositionX);
-        var bus = Named<GPSMapCar>("bus");
-        bus.ShowCar(null);
-        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        var bus = Call("bus");
         bus.WorldPositionX = face.WorldPositionX;
         var glasses = Resources.Get<Template>("clothes/round-glasses")!.Copy(new Vector3(face.WorldPositionX, 0.2f, 0)).First<WFDraggableObject>()!;
         stage.Wait(1);
@@ -299,23 +296,29 @@ public sealed class JourneyTests : IDisposable
         Assert.Null(face.FirstChild);
     }
 
+    /// <summary>A finger lets something down on the pavement, so far below the wall.</summary>
+    void PutDown(WFDraggableObject thing, float x, float way)
+    {
+        thing.WorldPosition = new(x, 3);
+        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        stage.Finger().Drag(middle, middle - new Vector2(0, way));
+        stage.Wait(1);
+    }
+
     [Fact]
     public void WhoeverStandsWhereACarStopsComesBeforeIt()
     {
-        var stage = Open("home", "FrontYard");
+        Open("home", "FrontYard");
         var x = WFCameraManager.Instance!.CameraTransform!.Position.X - 4.5f;
         var people = new[] { Named<Creature>("big-brother"), Named<Creature>("dog") };
         foreach (var one in people)
         {
             one.PullOutFromMenu();
-            one.WorldPosition = new(x, 3);
-            var middle = one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
-            stage.Finger().Drag(middle, middle + new Vector2(0, -1.9f));
-            stage.Wait(1);
+            PutDown(one.DraggableObject, x, 1.9f);
             x += 1.5f;
         }
         Assert.All(people, static one => Assert.True(one.WorldPosition.Y > 1));
-        Call(stage);
+        Call();
         stage.Wait(3);
         Assert.All(people, static one => Assert.InRange(one.WorldPosition.Y, 0, Car.WorldPosition.Y));
     }
@@ -323,11 +326,9 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void WhoeverABusHidesAsItDrivesAwayStaysWhereTheyWere()
     {
-        var stage = Open("home", "FrontYard");
-        var bus = Named<GPSMapCar>("bus");
+        Open("home", "FrontYard");
         WFCameraManager.Instance!.SetCameraXPosition(7);
-        bus.ShowCar(null);
-        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        var bus = Call("bus");
         WFCameraManager.Instance.SetCameraXPosition(bus.WorldPositionX + 6);
         stage.Wait(0.5f);
         var people = new[] { Named<Creature>("little-brother"), Named<Creature>("dog") };
@@ -335,10 +336,7 @@ public sealed class JourneyTests : IDisposable
         foreach (var one in people)
         {
             one.PullOutFromMenu();
-            one.WorldPosition = new(x, 3);
-            var middle = one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
-            stage.Finger().Drag(middle, middle + new Vector2(0, -1.6f));
-            stage.Wait(1);
+            PutDown(one.DraggableObject, x, 1.6f);
             x += 1.6f;
         }
         var heights = Array.ConvertAll(people, static one => one.WorldPosition.Y);
@@ -352,10 +350,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void ACarBesideTheSignpostLeavesTheButtonToIt()
     {
-        var stage = Open("hotel", "Driveway");
-        var bus = Named<GPSMapCar>("bus");
-        bus.ShowCar(null);
-        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        Open("hotel", "Driveway");
+        var bus = Call("bus");
         bus.FindOtherSocket()!.Receive(WFECharacterController.characters[0].DraggableObject);
         var own = bus.Object.FirstBelow<GPSMapCarStart>(inactiveToo: true)!.go!.Object;
         var signpost = Named<WFClickableObject>("signpost").WorldPositionX;
@@ -370,15 +366,11 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void WhatLiesAtTheKerbComesBeforeABusThatStopsThere()
     {
-        var stage = Open("hotel", "Driveway");
-        var (bus, bag) = (Named<GPSMapCar>("bus"), Named<WFDraggableObject>("handbag"));
-        bag.WorldPosition = new(WFCameraManager.Instance!.CameraTransform!.Position.X - 2.5f, 3);
-        var middle = bag.Physics.DraggableCollider!.Bounds.Centre.Flat();
-        stage.Finger().Drag(middle, middle + new Vector2(0, -1.7f));
-        stage.Wait(1);
+        Open("hotel", "Driveway");
+        var bag = Named<WFDraggableObject>("handbag");
+        PutDown(bag, WFCameraManager.Instance!.CameraTransform!.Position.X - 2.5f, 1.7f);
         Assert.True(bag.WorldPosition.Y > 1);
-        bus.ShowCar(null);
-        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        var bus = Call("bus");
         stage.Wait(3);
         Assert.InRange(bag.WorldPositionX - bus.WorldPositionX, -4, 4);
         Assert.InRange(bag.WorldPosition.Y, 0, bus.WorldPosition.Y);
@@ -387,10 +379,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void NobodyIsLeftBehindABusWithNothingButACapInSight()
     {
-        var stage = Open("mall", "Plaza", share: 0);
-        var (bus, guard) = (Named<GPSMapCar>("bus"), Named<Creature>("guard"));
-        bus.ShowCar(null);
-        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        Open("mall", "Plaza", share: 0);
+        var (bus, guard) = (Call("bus"), Named<Creature>("guard"));
         stage.Wait(3);
         Assert.InRange(guard.WorldPositionX - bus.WorldPositionX, -4, 4);
         Assert.InRange(guard.WorldPosition.Y, 0, bus.WorldPosition.Y);
@@ -399,7 +389,7 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void APatientTravelsInCastAndHatAndLeavesTheBedsideBehind()
     {
-        var stage = Open("hospital", "Ward", share: 0.2f);
+        Open("hospital", "Ward", share: 0.2f);
         var patient = Named<WFECharacterController>("boy-with-a-cast");
         patient.PullOutFromMenu();
         patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
@@ -419,16 +409,14 @@ public sealed class JourneyTests : IDisposable
         Assert.Contains("leg-cast", worn);
         Assert.Contains("head-bandage", worn);
         Places.Go(stage, Places.RoomsOf("hospital").ElementAt(1));
-        Call(stage);
+        Call();
         Seat("driver").Receive(patient.DraggableObject);
         stage.Wait(1);
         Assert.False(air.isEquiped);
         Assert.Equal(air.StartPos, mask.WorldPosition);
         foreach (var place in (string[])["home", "hospital"])
         {
-            Drive(stage, place);
-            stage = Open(place, Places.RoomsOf(place).ElementAt(1));
-            stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+            Travel(place, Places.RoomsOf(place).ElementAt(1));
             Assert.Equal(worn, Worn(Named<WFECharacterController>("boy-with-a-cast")));
         }
         Assert.Single(Scenes.All<WFDraggableObject>(inactiveToo: true), static one => one.Object.Path.EndsWith("air-cloud/air/rest/air-mask"));
@@ -439,7 +427,7 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void WhoeverSitsInTheAmbulanceBeforeTheHospitalComesAlongToTheSchoolAndBack()
     {
-        var stage = Open("hospital", "AmbulanceDrive");
+        Open("hospital", "AmbulanceDrive");
         var grandpa = Named<WFECharacterController>("grandpa-in-pyjamas");
         grandpa.PullOutFromMenu();
         grandpa.DraggableObject.CurrentSocketParent?.Remove(grandpa.DraggableObject);
@@ -447,10 +435,10 @@ public sealed class JourneyTests : IDisposable
         stage.Wait(1);
         foreach (var (place, room) in new[] { ("school", "SchoolYard"), ("hospital", "AmbulanceDrive") })
         {
-            Drive(stage, place);
-            stage = Open(place, room);
+            Drive(place);
+            Open(place, room);
             var ambulance = Named<GPSMapCar>("ambulance");
-            stage.WaitUntil(() => ambulance.IsVisible && !ambulance.IsDriving, 30);
+            WaitFor(ambulance);
             Assert.Same(ambulance, Named<WFECharacterController>("grandpa-in-pyjamas").Object.FirstAbove<GPSMapCar>());
         }
     }
@@ -458,10 +446,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void TwoFriendsAPetAndAFullBagSeeAllPlacesAndComeHome()
     {
-        var stage = Open("home", "FrontYard");
-        var bus = Named<GPSMapCar>("bus");
-        bus.ShowCar(null);
-        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        Open("home", "FrontYard");
+        var bus = Call("bus");
         var father = Named<WFECharacterController>("father");
         var bag = Resources.Get<Template>("bags/backpack")!.Copy(father.Object.Parent).First<WFDraggableObject>()!;
         foreach (var thing in (string[])["food/banana", "food/pear"]) bag.Object.AllBelow<WFSocket>().Find(static one => one.Name == "contents")!.Receive(Resources.Get<Template>(thing)!.Copy(father.Object.Parent).First<WFDraggableObject>()!);
@@ -481,8 +467,8 @@ public sealed class JourneyTests : IDisposable
             left.Remove(place);
             // They are in a hurry.
             GPSMap.instance!.animationSpeed = 100;
-            Drive(stage, place);
-            stage = Open(place, Places.RoomsOf(place).ElementAt(1), share: WFCameraManager.StayInRoom);
+            Drive(place);
+            Open(place, Places.RoomsOf(place).ElementAt(1), share: WFCameraManager.StayInRoom);
             bus = Named<GPSMapCar>("bus");
             bus.carSpeed = 100;
             var signpost = Named<WFClickableObject>("signpost");
@@ -504,9 +490,8 @@ public sealed class JourneyTests : IDisposable
             Assert.True(go.Object.IsShown, place);
             stage.Finger().Tap(go);
             stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
-            Input.Feed(Key.Back, true);
+            stage.Press(Key.Back);
             stage.Wait(1);
-            Input.Feed(Key.Back, false);
             Assert.Equal(Places.RoomsOf(place).ElementAt(1), WFCameraManager.Instance!.currentRoom!.RoomName);
         }
 
@@ -522,8 +507,8 @@ public sealed class JourneyTests : IDisposable
     [InlineData("wedding")]
     public void FriendsPetAndBagThatWereLeftSomewhereAreFetchedTheNextDay(string place)
     {
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         var all = CountAll();
         var father = Named<WFECharacterController>("father");
         father.PullOutFromMenu();
@@ -535,25 +520,25 @@ public sealed class JourneyTests : IDisposable
         stage.Wait(1);
         var (before, things) = (Passengers(), Luggage());
         Assert.Contains("torch", things);
-        Drive(stage, place);
+        Drive(place);
 
         var rooms = Places.RoomsOf(place).ToList();
-        stage = Open(place, rooms[1]);
-        stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+        Open(place, rooms[1]);
+        WaitFor(Car);
         foreach (var (name, room) in new[] { ("father", rooms[2]), ("dog", rooms[1]) })
         {
             Places.Go(stage, room);
-            PutDown(Named<Creature>(name).DraggableObject, 0);
-            if (name == "father") PutDown(Named<WFDraggableObject>("backpack"), 1.5f);
+            Leave(Named<Creature>(name).DraggableObject, 0);
+            if (name == "father") Leave(Named<WFDraggableObject>("backpack"), 1.5f);
             stage.Wait(1);
         }
 
-        stage = Open("home", "Hall");
+        Open("home", "Hall");
         stage.Wait(1);
         Assert.True(Named<WFECharacterController>("father").IsInMenu());
         Assert.Null(Scenes.All<Creature>(inactiveToo: true).Find(static one => one.Name == "dog"));
 
-        stage = Open(place, rooms[1]);
+        Open(place, rooms[1]);
         father = Named<WFECharacterController>("father");
         father.PullOutFromMenu();
         father.socketData.Hands.First().Receive(Named<WFDraggableObject>("backpack"));
@@ -561,9 +546,7 @@ public sealed class JourneyTests : IDisposable
         Seat("guest").Receive(Named<Creature>("dog").DraggableObject);
         stage.Wait(1);
         Assert.Equal(before, Passengers());
-        Drive(stage, "home");
-        stage = Open("home", "FrontYard");
-        stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+        Travel("home", "FrontYard");
         Assert.Equal(before, Passengers());
         Assert.Equal(things, Luggage());
         Assert.Equal(all, CountAll());
@@ -572,7 +555,7 @@ public sealed class JourneyTests : IDisposable
 
         static string CountAll() => string.Join(' ', ((string[])["father", "dog", "backpack", "torch"]).Select(static name => Scenes.All<WFDraggableObject>(inactiveToo: true).Count(one => one.Name == name)));
 
-        static void PutDown(WFDraggableObject thing, float aside)
+        static void Leave(WFDraggableObject thing, float aside)
         {
             thing.CurrentSocketParent?.Remove(thing);
             thing.WorldPosition = new(WFCameraBounds.Instance!.Rect.center.X + aside, 3);
@@ -591,8 +574,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void APetRidesAlongInACarThatIsPulledOff()
     {
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         stage.Finger().Drag(Car.WorldPosition + new Vector2(0, 0.8f), Car.WorldPosition + new Vector2(2, 0.8f));
         stage.Wait(1);
         Assert.Equal("FrontYard", WFCameraManager.Instance!.currentRoom!.RoomName);
@@ -605,9 +588,7 @@ public sealed class JourneyTests : IDisposable
         stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
         foreach (var (place, room) in new[] { ("museum", "MuseumSteps"), ("home", "FrontYard") })
         {
-            Drive(stage, place);
-            stage = Open(place, room);
-            stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+            Travel(place, room);
             Assert.Equal(before, Passengers());
             Assert.Single(Scenes.All<WFEPetController>(inactiveToo: true), one => one.Name == before.Split(':')[1]);
         }
@@ -616,24 +597,22 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void WhoeverSitsInACarThatIsElsewhereWaitsInTheTray()
     {
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         var (father, baby) = (Named<WFECharacterController>("father"), Named<WFECharacterController>("baby-sister"));
         Seat("driver").Receive(father.DraggableObject);
         stage.Wait(1);
         baby.PullOutFromMenu();
         father.socketData.Hands.First().Receive(baby.DraggableObject);
-        Drive(stage, "museum");
-        stage = Open("museum", "MuseumSteps");
-        stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+        Travel("museum", "MuseumSteps");
         Assert.Contains("driver:father", Passengers());
         Assert.InRange(Named<WFECharacterController>("baby-sister").WorldPosition.Y, 0, 4);
 
-        stage = Open("home", "FrontYard");
+        Open("home", "FrontYard");
         stage.Wait(3);
         Assert.False(Car.IsVisible);
         Assert.True(Named<WFECharacterController>("father").IsInMenu());
-        Call(stage);
+        Call();
         stage.Wait(1);
         Assert.Contains("driver:father", Passengers());
         Places.Go(stage, "Hall");
@@ -649,11 +628,14 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void ACarStaysWhereItWasLeftWhileAnotherPlaceIsOpen()
     {
-        Call(Open("museum", "MuseumSteps"));
+        Open("museum", "MuseumSteps");
+        Call();
         var place = Car.WorldPosition;
-        Open("home", "FrontYard").Wait(1);
+        Open("home", "FrontYard");
+        stage.Wait(1);
         Assert.False(Car.IsVisible);
-        Open("museum", "MuseumSteps").Wait(1);
+        Open("museum", "MuseumSteps");
+        stage.Wait(1);
         Assert.True(Car.IsVisible);
         Assert.Equal(place.X, Car.WorldPosition.X, 0.2f);
     }
@@ -663,7 +645,7 @@ public sealed class JourneyTests : IDisposable
     [InlineData("mall", "GroundFloor")]
     public void TheCarButtonShowsTheCarsAndLeadsNowhere(string place, string room)
     {
-        var stage = Open(place, room);
+        Open(place, room);
         Named<WFInterfaceButton>("cars").Clicked(default);
         stage.Wait(1);
         var row = Scenes.First<GPSCreateCarButtonsBehaviour>()!.carButtonParent!;
@@ -681,7 +663,7 @@ public sealed class JourneyTests : IDisposable
     {
         for (var day = 1; day <= 3; day++)
         {
-            var stage = Open("home", "FrontYard");
+            Open("home", "FrontYard");
             if (day == 2)
             {
                 Assert.True(Car.IsVisible);
@@ -695,7 +677,7 @@ public sealed class JourneyTests : IDisposable
                 Assert.Empty(apps.Launched);
                 Assert.True(Scenes.First<GPSCreateCarButtonsBehaviour>()!.carButtonParent!.IsVisible);
                 Scenes.All<GPSCarButton>().Find(static one => one.MapCar == Car)!.Object.First<WFInterfaceButton>()!.Clicked(default);
-                stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+                WaitFor(Car);
             }
             var go = Named<WFRoomNavigator>("go");
             stage.WaitUntil(() => go.Object.IsShown, 3);
@@ -707,14 +689,21 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void TheSignpostLeadsToTheMapAlsoWithoutACarAndTellsOfOneOnEveryDay()
     {
-        var stage = Open("home", "FrontYard");
+        Open("home", "FrontYard");
         stage.Finger().Tap(Named<WFClickableObject>("signpost"));
         stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
 
-        stage = Open("home", "FrontYard");
+        Open("home", "FrontYard");
         Assert.False(Named<WFRoomNavigator>("go").Object.IsShown);
-        Call(stage);
+        Call();
         Assert.True(Named<WFRoomNavigator>("go").Object.IsShown);
+    }
+
+    void OpenMap()
+    {
+        Open("home", "FrontYard");
+        Places.Go(stage, GPSMap.RoomName);
+        stage.Wait(1);
     }
 
     [Theory]
@@ -723,9 +712,7 @@ public sealed class JourneyTests : IDisposable
     [InlineData(1.46f, 0.4f, 0.1f)]
     public void AnyPressOnAHouseOrItsPinDrawsTheWay(float x, float y, float seconds)
     {
-        var stage = Open("home", "FrontYard");
-        Places.Go(stage, GPSMap.RoomName);
-        stage.Wait(1);
+        OpenMap();
         stage.Finger().Down(Shown("museum") + new Vector2(x, y)).Rest(seconds).Up();
         stage.WaitUntil(static () => GPSMap.instance!.goButton!.Object.IsShown, 30);
     }
@@ -736,7 +723,7 @@ public sealed class JourneyTests : IDisposable
     [InlineData(1680, 720)]
     public void TheMapFillsAnyWindowWithItsButtonsInView(int width, int height)
     {
-        var stage = Open("home", "FrontYard");
+        Open("home", "FrontYard");
         (Screen.Width, Screen.Height) = (width, height);
         Places.Go(stage, GPSMap.RoomName);
         stage.Wait(0.5f);
@@ -750,9 +737,7 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void TheMapFollowsAFingerThatBeganOnAHouse()
     {
-        var stage = Open("home", "FrontYard");
-        Places.Go(stage, GPSMap.RoomName);
-        stage.Wait(1);
+        OpenMap();
         var before = Shown("museum");
         stage.Finger().Down(before + new Vector2(0, 0.5f)).Move(before + new Vector2(-3, 0.5f)).Rest(0.1f).Up();
         stage.Wait(1);
@@ -763,9 +748,7 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void AQuickSwipeThatBeginsOnAHouseMovesTheMapAsFarAsOneBesideIt()
     {
-        var stage = Open("home", "FrontYard");
-        Places.Go(stage, GPSMap.RoomName);
-        stage.Wait(1);
+        OpenMap();
         var town = Named<GPSMapSlider>("town").Transform;
         var house = Shown("museum") + new Vector2(0, 0.5f);
         var meadow = At("duck") - new Vector2(0, 1);
@@ -786,9 +769,7 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void WhoeverLeavesTheMapOnTheWayHearsNoArrival()
     {
-        var stage = Open("home", "FrontYard");
-        Places.Go(stage, GPSMap.RoomName);
-        stage.Wait(1);
+        OpenMap();
         Named<GPSMapGameHandler>("museum").gameButton!.SimulatePointerDown(default);
         stage.WaitUntil(static () => GPSMap.instance!.goButton!.Object.IsShown, 30);
         stage.Finger().Tap(GPSMap.instance!.goButton!).Rest(1).Tap(GPSMap.instance!.exitButton!);
@@ -808,17 +789,16 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void TheWayToTheMapIsOpenAlsoBehindALongBus()
     {
-        var stage = Open("mall", "Plaza");
-        var (bus, go) = (Named<GPSMapCar>("bus"), Named<WFRoomNavigator>("go"));
-        bus.ShowCar(null);
-        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        Open("mall", "Plaza");
+        var (bus, go) = (Call("bus"), Named<WFRoomNavigator>("go"));
         bus.WorldPositionX = go.WorldPositionX;
         stage.Frames(2);
         stage.Finger().Tap(go);
         stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
 
         // The next day the map still shows which car waits.
-        Open("mall", "Plaza").Wait(1);
+        Open("mall", "Plaza");
+        stage.Wait(1);
         Assert.Equal(Named<GPSMapCar>("bus").mapSprite, GPSMap.instance!.car!.Object.FirstBelow<SpriteDisplay>()!.Sprite);
     }
 
@@ -829,17 +809,17 @@ public sealed class JourneyTests : IDisposable
         static int Visitors() => Scenes.All<WFShareItem>(inactiveToo: true).Count(static one => !one.shareInformations.BelongToThisGame() && one.Object.FirstAbove<GPSMapCar>() == null);
 
         Open("museum", "MuseumSteps");
-        var stage = Open("home", "FrontYard");
-        Call(stage);
+        Open("home", "FrontYard");
+        Call();
         var visitors = Visitors();
         Assert.NotEqual(0, visitors);
         apps.Works = false;
-        Drive(stage, "museum");
+        Drive("museum");
         stage.Wait(1);
         Assert.False(WFGameManager.Instance!.IsPaused);
         Assert.Equal(visitors, Visitors());
         Assert.Equal("FrontYard", WFCameraManager.Instance!.currentRoom!.RoomName);
-        stage = Open("home", "FrontYard");
+        Open("home", "FrontYard");
         Assert.True(Car.IsVisible);
     }
 
@@ -850,12 +830,12 @@ public sealed class JourneyTests : IDisposable
     [InlineData("""{ "Version": 10, "CarAppIdentifier": "com.lanterby.park", "Car": "bus" }""")]
     public void ALetterThatIsMissingOrDamagedBringsNobodyAndHarmsNothing(string? letter)
     {
-        var stage = Open("museum", "MuseumSteps");
+        Open("museum", "MuseumSteps");
         days.Close();
         var path = Directory.GetFiles(days.Folder, "GPSState.json", SearchOption.AllDirectories).Single();
         if (letter == null) File.Delete(path);
         else File.WriteAllText(path, letter);
-        stage = Open("museum", "MuseumSteps", letter is ['n', ..] ? "JsonReaderException" : null);
+        Open("museum", "MuseumSteps", letter is ['n', ..] ? "JsonReaderException" : null);
         stage.Wait(1);
         Assert.DoesNotContain(Scenes.All<GPSMapCar>(), static car => car.IsVisible);
         Assert.Equal(letter?.Contains("park") == true, File.Exists(path) && File.ReadAllText(path).Contains("com.lanterby"));
