@@ -13,9 +13,9 @@ public sealed class CountingTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    static string[] Events => File.Exists(File_) ? [.. File.ReadAllLines(File_).Select(static line => JsonNode.Parse(line)!["event"]!.ToString())] : [];
+    static string[] Events => File.Exists(Written) ? [.. File.ReadAllLines(Written).Select(static line => JsonNode.Parse(line)!["event"]!.ToString())] : [];
 
-    static string File_ => Path.Combine(Folders.Own, "events.txt");
+    static string Written => Path.Combine(Folders.Own, "events.txt");
 
     static AnalyticsBackendManager Start()
     {
@@ -41,7 +41,7 @@ public sealed class CountingTests : IDisposable
         backend.Initialize();
         stage.Wait(0.5f);
         Assert.Equal(["first_session", "early", "valued"], Events.Where(static name => name != "user_ab"));
-        Assert.Contains("\"zero\":0", File.ReadAllText(File_));
+        Assert.Contains("\"zero\":0", File.ReadAllText(Written));
     }
 
     [Fact]

@@ -63,9 +63,14 @@ public sealed class OtherPlacesTests : IDisposable
         Scenes.All<PromotionScreenGameElement>().Find(static tile => tile.GameData!.Value.Info.BundleIdentifier == "com.lanterby.farm")!.Click();
         Assert.Equal(["com.lanterby.farm"], neighbours.Launched);
         ComeBack();
-
         Scenes.First<PromotionScreen>()!.Close();
         stage.WaitOutside(static () => !Systems.PromotionScreenSystem.IsVisible);
+    }
+
+    [Fact]
+    public void ABalloonInTheRoomsBringsPagesThatASwipeTurns()
+    {
+        Places.Open(stage, withOthers: true);
         Places.Go(stage, "LivingRoom");
         Assert.False(Systems.CornerBannerSystem.Show || Systems.VerticalBannerSystem.Show || Systems.HorizontalBannerSystem!.Show);
         stage.WaitOutside(static () => Systems.CarouselBannerSystem!.Screen?.ShownGames.Count > 20);
@@ -82,7 +87,7 @@ public sealed class OtherPlacesTests : IDisposable
         Assert.Equal(Math.Min(first + 2, carousel.ShownGames.Count - 1), carousel.GetClosestIndex());
 
         // A short swipe turns the page, and a slow pull lets it come back.
-        var page = carousel.GetClosestIndex();
+        var (page, finger) = (carousel.GetClosestIndex(), stage.Finger());
         finger.Down(OnScreen(500)).Move(OnScreen(650), 0.15f).Up();
         stage.Wait(2);
         Assert.Equal(page - 1, carousel.GetClosestIndex());
@@ -91,17 +96,23 @@ public sealed class OtherPlacesTests : IDisposable
         Assert.Equal(page - 1, carousel.GetClosestIndex());
         carousel.Close();
         stage.WaitOutside(static () => !Systems.CarouselScreenSystem!.IsVisible);
+    }
 
-        // Whoever comes back finds the way to the room that was left.
+    [Fact]
+    public void TwoPicturesThatAreTappedAtOnceOpenOnePlaceAndTheWayBackIsKept()
+    {
+        Places.Open(stage, withOthers: true);
+        Places.Go(stage, "LivingRoom");
         Assert.True(ApplicationHandler.OpenApp("com.lanterby.farm"));
-        // Another finger let go of another picture in the same moment.
         Assert.True(ApplicationHandler.OpenApp("com.lanterby.beach"));
-        Assert.Equal(["com.lanterby.farm", "com.lanterby.farm"], neighbours.Launched);
+        Assert.Equal(["com.lanterby.farm"], neighbours.Launched);
         Assert.Equal("LivingRoom", WFSaveManager.Instance!.roomInformations.lastRoom);
+    }
 
-        // Nothing of the title page lies over a scene that is opened from there, and no balloon leads away from the mirror.
-        ComeBack();
-        Places.Go(stage, "MainMenu");
+    [Fact]
+    public void NothingLeadsAwayFromTheMirrorOrTheToyTown()
+    {
+        Places.Open(stage, withOthers: true);
         Assert.True(Systems.CornerBannerSystem.Show);
         Scenes.Load("CharacterBuilder");
         stage.Frames(2);
@@ -109,7 +120,6 @@ public sealed class OtherPlacesTests : IDisposable
         stage.Wait(2);
         Assert.False(Systems.CarouselBannerSystem!.Show);
 
-        // Nor does it fly over the toy town.
         Scenes.Load(1);
         stage.WaitUntil(static () => WFGameManager.Instance is { gameStarted: true });
         stage.Wait(1);
@@ -146,13 +156,14 @@ public sealed class OtherPlacesTests : IDisposable
         Scenes.Source = Resources.ScenesOf("home");
         Scenes.Load("Home");
         stage.WaitUntil(static () => WFGameManager.Instance is { gameStarted: true });
-        for (var i = 0; i < 200; i++)
+        // A few frames more, for what comes of the answer.
+        var frames = 0;
+        stage.WaitOutside(() =>
         {
-            stage.Frames(1);
             // Each would be a white box.
             Assert.DoesNotContain(Scenes.All<RawPicture>(), static picture => picture is { Texture: null, Enabled: true, Object.IsShown: true, Color.A: > 0, Layout.Size.X: > 0 } && picture.Object.FirstAbove<BaseBanner>() != null);
-            Thread.Sleep(2);
-        }
+            return server.Asked($"CrossPromo/{Own}.json") > 0 && (complaint == null || stage.HasSeen(complaint)) && ++frames > 60;
+        });
         Assert.Equal("MainMenu", WFCameraManager.Instance!.CurrentRoom!.RoomName);
         stage.Finger().Tap(Scenes.All<WFRoomNavigator>().Find(static one => one.Name == "play")!);
         stage.Wait(1);
