@@ -4,9 +4,9 @@ namespace Wrenfold.Tests;
 public sealed class DailyGiftTests : IDisposable
 {
     readonly Days days = new();
-    readonly DateTime start = DateTime.Now;
     Stage stage = null!;
     Finger finger = null!;
+    DateTime start;
     double hours;
 
     public void Dispose() => days.Dispose();
@@ -21,6 +21,7 @@ public sealed class DailyGiftTests : IDisposable
     {
         stage = days.Open(room);
         finger = stage.Finger();
+        start = Clock.Date();
         Clock.Date = () => start.AddHours(hours);
         CurrencyManager.AutoInitialize();
         stage.Frames(2);
