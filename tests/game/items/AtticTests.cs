@@ -12,7 +12,7 @@ public sealed class AtticTests : AtHome
     void Switch() => finger.Tap(Burner.burnerSwitch!.WorldPosition).Rest(0.1f);
 
     void PutOn(WFDraggableObject thing, WFSocket place) =>
-        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(place.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(0.4f);
+        finger.Down(MiddleOf(thing)).Rest(0.2f).Move(place.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(0.4f);
 
     [Theory]
     [InlineData(false), InlineData(true)]
@@ -20,9 +20,9 @@ public sealed class AtticTests : AtHome
     {
         Open("Attic");
         var (blue, lime) = (Thing("flask-blue"), Thing("flask-lime"));
-        void Put(WFDraggableObject flask, Vector2 to) => finger.Down(flask.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to).Rest(0.2f).Up().Rest(1.5f);
+        void Put(WFDraggableObject flask, Vector2 to) => finger.Down(MiddleOf(flask)).Rest(0.2f).Move(to).Rest(0.2f).Up().Rest(1.5f);
         if (onTheFloor) Put(lime, new(lime.WorldPositionX, 1));
-        Put(blue, lime.Physics.DraggableCollider!.Bounds.Centre.Flat() + new Vector2(0, 0.1f));
+        Put(blue, MiddleOf(lime) + new Vector2(0, 0.1f));
         Assert.InRange(MathF.Abs(blue.WorldPositionX - lime.WorldPositionX), 0.3f, 1.5f);
         Assert.Equal(lime.WorldPositionY, blue.WorldPositionY, 0.05f);
     }
@@ -84,7 +84,7 @@ public sealed class AtticTests : AtHome
         Assert.Equal((0, 0), (Place("sewing-machine", "wool-place").Count, Place("sewing-machine", "thread-place").Count));
         var doll = Place("sewing-machine", "cloth-place").FirstChild!;
         Assert.Equal(Place("sewing-machine", "cloth-place").WorldPositionY, doll.Physics.DraggableCollider!.Bounds.Bottom, 0.02f);
-        finger.Down(doll.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(doll.WorldPosition + new Vector2(0, -1.2f)).Rest(0.2f).Up().Rest(1);
+        finger.Down(MiddleOf(doll)).Rest(0.3f).Move(doll.WorldPosition + new Vector2(0, -1.2f)).Rest(0.2f).Up().Rest(1);
         Assert.Null(doll.CurrentSocketParent);
         Open("Wardrobe", 1);
         Assert.True(Thing("doll").Object.IsShown);
@@ -102,7 +102,7 @@ public sealed class AtticTests : AtHome
             stage.Wait(1);
             var doll = Place("sewing-machine", "cloth-place").FirstChild!;
             Assert.Equal("doll", doll.Name);
-            finger.Down(doll.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(doll.WorldPosition + new Vector2(0.5f * i - 2, -1.2f)).Rest(0.2f).Up().Rest(35);
+            finger.Down(MiddleOf(doll)).Rest(0.3f).Move(doll.WorldPosition + new Vector2(0.5f * i - 2, -1.2f)).Rest(0.2f).Up().Rest(35);
         }
         Open("Wardrobe", 1);
         Assert.InRange(Scenes.All<WFDraggableObject>().Count(static thing => thing is { Name: "doll", Object.IsShown: true }), 3, 5);
@@ -227,7 +227,7 @@ public sealed class AtticTests : AtHome
         var view = WFCameraBounds.Instance!.WorldPosition;
         person.WorldPosition = new(view.X + 2, 1);
         stage.Wait(0.5f);
-        finger.Down(detector.GetObject<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(1);
+        finger.Down(MiddleOf(detector.GetObject<WFDraggableObject>()!)).Rest(1);
         Assert.Equal(0, detector.state);
         var over = MiddleOf(person) - detector.offset + finger.Place - detector.WorldPosition;
         finger.Move(over).Rest(0.4f).Move(over - new Vector2(3, 0)).Rest(0.6f).Move(over).Rest(0.5f);
@@ -279,7 +279,7 @@ public sealed class AtticTests : AtHome
 
         Open("ChildrenRoom", 1);
         (sister, star) = (Person("little-sister"), Thing("sticker-star"));
-        Vector2 Cheek() => star.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        Vector2 Cheek() => MiddleOf(star);
         finger.Tap(Cheek()).Rest(0.5f);
         Assert.True(star.Transform.IsWithin(sister.Transform));
         finger.Down(Cheek()).Rest(0.2f).Move(place).Rest(0.2f).Up().Rest(0.5f);

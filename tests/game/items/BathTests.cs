@@ -114,7 +114,7 @@ public sealed class BathTests : AtHome
         var mist = spray.Object.FirstBelow<ParticleEffect>()!;
         var grandma = Person("grandma");
         TakeOut(grandma, new(spray.WorldPositionX - 2.5f, 0.5f));
-        finger.Down(spray.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+        finger.Down(MiddleOf(spray)).Rest(0.5f);
         Assert.False(mist.IsEmitting);
         var mouth = grandma.socketData.mouth!.WorldPosition;
         finger.Move(mouth).Rest(0.5f);

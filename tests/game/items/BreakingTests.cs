@@ -5,13 +5,11 @@ public sealed class BreakingTests : AtHome
 {
     static WFEBreaker Breaker(string name) => Thing(name).Object.First<WFEBreaker>()!;
 
-    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     /// <summary>Lets a thing go at a height.</summary>
     WFEBreaker Drop(string name, float height)
     {
         var thing = Thing(name);
-        finger.Down(Middle(thing)).Rest(0.2f).Move(new Vector2(490.2f, height) + finger.Place - thing.WorldPosition).Up().Rest(1.2f);
+        finger.Down(MiddleOf(thing)).Rest(0.2f).Move(new Vector2(490.2f, height) + finger.Place - thing.WorldPosition).Up().Rest(1.2f);
         return Breaker(name);
     }
 
@@ -29,7 +27,7 @@ public sealed class BreakingTests : AtHome
         Assert.Equal(pieces, plate.WorldPosition);
 
         var broom = Thing("broom");
-        finger.Down(Middle(broom)).Rest(0.2f).Move(pieces + new Vector2(-0.8f, 0.1f) + finger.Place - broom.Object.First<WFEBroom>()!.BrushPoint);
+        finger.Down(MiddleOf(broom)).Rest(0.2f).Move(pieces + new Vector2(-0.8f, 0.1f) + finger.Place - broom.Object.First<WFEBroom>()!.BrushPoint);
         Assert.Equal(WFEBreaker.BreakStatus.Broken, plate.Status);
         finger.Move(finger.Place + new Vector2(1.2f, 0)).Rest(0.1f);
         Assert.Equal((WFEBreaker.BreakStatus.None, false), (plate.Status, plate.breakObj.Object.IsShown));
@@ -97,7 +95,7 @@ public sealed class BreakingTests : AtHome
         Open("Kitchen", 0.3f);
         var (plate, vacuum) = (Drop("plate-honey", 4.5f), Thing("vacuum-cleaner").Object.First<WFEVacum>()!);
         Assert.False(vacuum.isRunning);
-        finger.Down(Middle(Thing("vacuum-cleaner"))).Rest(0.2f).Move(plate.WorldPosition + new Vector2(0, 0.1f) + finger.Place - vacuum.VacumPoint);
+        finger.Down(MiddleOf(Thing("vacuum-cleaner"))).Rest(0.2f).Move(plate.WorldPosition + new Vector2(0, 0.1f) + finger.Place - vacuum.VacumPoint);
         Assert.Equal((true, WFEBreaker.BreakStatus.None), (vacuum.isRunning, plate.Status));
         finger.Up();
         Assert.False(vacuum.isRunning);

@@ -32,7 +32,7 @@ public sealed class CarWashTests : AtHome
     void RubUntilItSparkles()
     {
         var car = Scenes.All<WFEPolygonCar>()[0].Transform.Position.Flat() + new Vector2(0, 0.4f);
-        finger.Down(Thing("sponge").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(car);
+        finger.Down(MiddleOf(Thing("sponge"))).Rest(0.2f).Move(car);
         for (var rub = 0; rub < 60 && !Scenes.All<WFCGarageCarMud>()[0].IsFading; rub++) finger.Move(car + new Vector2(rub % 2 == 0 ? 0.5f : -0.5f, 0), 0.1f);
     }
 }

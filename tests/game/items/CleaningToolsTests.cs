@@ -5,9 +5,7 @@ namespace Wrenfold.Tests;
 /// <summary>Duster, window spray, toilet brush and thermometer, worked by a finger.</summary>
 public sealed class CleaningToolsTests : AtHome
 {
-    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
-    void Lift(WFDraggableObject thing) => finger.Down(Middle(thing)).Rest(0.2f);
+    void Lift(WFDraggableObject thing) => finger.Down(MiddleOf(thing)).Rest(0.2f);
 
     [Fact]
     public void DustIsWipedAwayAndGathersAgainAlsoOvernight()
@@ -28,7 +26,7 @@ public sealed class CleaningToolsTests : AtHome
         dust = Scenes.All<WFEDust>().MaxBy(static one => one.WorldPositionX)!;
         Assert.Equal((true, 1), (dust.Object.First<BoxCollider>()!.Enabled, dust.Object.FirstBelow<SpriteDisplay>()!.Color.A));
         var duster = Thing("feather-duster");
-        Assert.Equal(Middle(duster).Y, duster.Physics.SupportCollider!.Bounds.Bottom + duster.Physics.DraggableCollider!.Bounds.Size.Y / 2, 0.1f);
+        Assert.Equal(MiddleOf(duster).Y, duster.Physics.SupportCollider!.Bounds.Bottom + duster.Physics.DraggableCollider!.Bounds.Size.Y / 2, 0.1f);
     }
 
     [Fact]
@@ -79,7 +77,7 @@ public sealed class CleaningToolsTests : AtHome
         var patient = Person(name);
         BringIn(patient, new(Thing("thermometer").WorldPositionX - 2, 0.6f));
         var mouth = patient.socketData.mouth!;
-        finger.Down(Middle(Thing("thermometer"))).Rest(0.3f).Move(mouth.WorldPosition).Rest(0.3f).Up().Rest(1.3f);
+        finger.Down(MiddleOf(Thing("thermometer"))).Rest(0.3f).Move(mouth.WorldPosition).Rest(0.3f).Up().Rest(1.3f);
         var thing = Thing("thermometer").Object.First<WFEThermometer>()!;
         Assert.Equal((true, thing.maxScaleX), (thing.attached, thing.scaleLiquid!.Transform.LocalScale.X));
         Assert.All(patient.socketData.Hands, static hand => Assert.Equal(0, hand.Count));

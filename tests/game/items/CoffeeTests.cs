@@ -13,7 +13,7 @@ public sealed class CoffeeTests : AtHome
 
     static float Coffee(WFECoffeeCup cup) => cup.growThis!.LocalScale.X;
 
-    static Vector2 MiddleOf(string thing) => Thing(thing).Physics.DraggableCollider!.Bounds.Centre.Flat();
+    static Vector2 MiddleOf(string thing) => MiddleOf(Thing(thing));
 
     Finger Take(Finger hand, string thing, Vector2 to) => hand.Down(MiddleOf(thing)).Rest(0.1f).Move(to).Rest(0.1f);
 

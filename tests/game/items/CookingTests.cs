@@ -13,7 +13,9 @@ public sealed class CookingTests : AtHome
 
     static Vector2 MouthOf(string person) => Person(person).socketData.mouth!.WorldPosition;
 
-    static Color ColourOf(WFEEgg egg) => egg.GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Color;
+    static WFEPlate Plate => Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
+
+    void ClearPlate() => Carry(Thing("pancakes"), new Vector2(Thing("pancakes").WorldPositionX - 2, 0.6f));
 
     void Carry(Component thing, Vector2 to) => finger.Down(MiddleOf(thing)).Rest(0.15f).Move(to).Rest(0.2f).Up().Rest(0.6f);
 
@@ -61,15 +63,14 @@ public sealed class CookingTests : AtHome
         Tap(Hob);
         stage.Wait(3.1f);
         Assert.Equal((true, true), (Egg.isCooked, Egg.fire!.fireHealth > 0));
-
         Tap(Hob);
 
         // Over the plate long enough, not on the way there.
         var egg = Egg;
         Go("Kitchen", 0.8f);
         TakeOut(Person("grandma"), new(Thing("pancakes").WorldPositionX - 3, 0.5f));
-        Carry(Thing("pancakes"), new Vector2(Thing("pancakes").WorldPositionX - 2, 0.6f));
-        var plate = Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
+        ClearPlate();
+        var plate = Plate;
         finger.Down(MiddleOf(Pan)).Move(MiddleOf(plate)).Rest(0.4f).Move(MiddleOf(plate) + new Vector2(0, 2)).Rest(0.8f);
         Assert.Equal(egg, Egg);
         finger.Move(MiddleOf(plate)).Rest(1.3f);
@@ -84,21 +85,16 @@ public sealed class CookingTests : AtHome
             finger.Move(MouthOf("grandma")).Rest(0.3f);
             Assert.False(fork.Object.First<WFEFork>()!.IsReady);
             finger.Move(MiddleOf(plate) + new Vector2(-0.7f, 0.2f)).Up().Rest(0.3f);
-            if (bite == 1) NextDay(ref plate, ref fork);
+            if (bite != 1) continue;
+            Open("Kitchen", 0.8f);
+            (plate, fork) = (Plate, Thing("fork"));
+            Assert.Equal(0, plate.Object.FirstBelow<WFEEgg>()!.currState);
         }
         Assert.Null(plate.Object.FirstBelow<WFEEgg>());
 
         fork.Object.First<WFEFork>()!.egg!.Object.Active = true;
         fork.DestroyMe();
         Assert.False(fork.Object.First<WFEFork>()!.IsReady);
-    }
-
-    void NextDay(ref WFEPlate plate, ref WFDraggableObject fork)
-    {
-        Open("Kitchen", 0.8f);
-        plate = Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
-        fork = Thing("fork");
-        Assert.Equal(0, plate.Object.FirstBelow<WFEEgg>()!.currState);
     }
 
     [Fact]
@@ -213,8 +209,8 @@ public sealed class CookingTests : AtHome
     {
         Open("Kitchen", 0.8f);
         TakeOut(Person("grandma"), new(Thing("pancakes").WorldPositionX - 3, 0.5f));
-        Carry(Thing("pancakes"), new Vector2(Thing("pancakes").WorldPositionX - 2, 0.6f));
-        var plate = Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
+        ClearPlate();
+        var plate = Plate;
         var pot = Scenes.All<WFESoupLaddleSpawner>()[0];
         finger.Down(MiddleOf(pot)).Move(MiddleOf(plate)).Rest(0.3f).Up().Rest(0.5f);
         Assert.True(plate.hasSoup);
@@ -288,8 +284,8 @@ public sealed class CookingTests : AtHome
     public void ASliceOfCakeIsCarriedToAPlate()
     {
         Open("Kitchen", 0.8f);
-        Carry(Thing("pancakes"), new Vector2(Thing("pancakes").WorldPositionX - 2, 0.6f));
-        var plate = Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
+        ClearPlate();
+        var plate = Plate;
         var cake = Scenes.All<WFEFoodItemNoSprite>()[0];
         finger.Down(MiddleOf(Thing("cake-slicer"))).Move(MiddleOf(cake)).Rest(0.8f);
         Assert.False(Thing("cake-slicer").Object.First<WFESilverware>()!.isEmpty);

@@ -7,7 +7,7 @@ public sealed class DrinkTests : AtHome
 
     static WFEWaterFiller Tap => Scenes.All<WFEWaterFiller>().Find(static tap => tap.Name == "kitchen-sink")!;
 
-    static Vector2 MiddleOf(WFELiquidItem item) => item.wfo!.Physics.DraggableCollider!.Bounds.Centre.Flat();
+    static Vector2 MiddleOf(WFELiquidItem item) => MiddleOf(item.wfo!);
 
     static Vector2 Over(WFELiquidItem glass) => glass.waterSocket!.WorldPosition + new Vector2(0.2f, 0.6f);
 

@@ -11,29 +11,29 @@ public sealed class FoodTests : AtHome
 
     static WFEFoodItem Food(string name) => Thing(name).Object.First<WFEFoodItem>()!;
 
-    static Vector2 MiddleOf(WFEFoodItem food) => food.GetObject<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat();
+    static Vector2 MiddleOf(WFEFoodItem food) => MiddleOf(food.GetObject<WFDraggableObject>()!);
 
     void ComeToTable() => TakeOut(Grandma, new(Thing("pancakes").WorldPositionX - 3, 0.5f));
 
     [Theory]
     [InlineData("rests", 0)]
     [InlineData("rolls", 0.12f)]
-    public void WhoeverIsFedOpensTheMouthBitesAndChews(string finger, float roll)
+    public void WhoeverIsFedOpensTheMouthBitesAndChews(string how, float roll)
     {
         Open("Kitchen", 0.8f);
         ComeToTable();
         var (food, face, shares) = (Food("pancakes"), LipsOf(Grandma), new List<float>());
         food.OnStateChanged += shares.Add;
-        this.finger.Down(MiddleOf(food)).Move(MouthOf(Grandma)).Rest(0.5f);
+        finger.Down(MiddleOf(food)).Move(MouthOf(Grandma)).Rest(0.5f);
         Assert.Contains("laughing", LipsOf(Grandma));
-        for (var i = 0; i < 17; i++) this.finger.Move(MouthOf(Grandma) + new Vector2(i % 2 * roll, 0), 0.1f);
-        Assert.True(shares is [0.25f], finger);
+        for (var i = 0; i < 17; i++) finger.Move(MouthOf(Grandma) + new Vector2(i % 2 * roll, 0), 0.1f);
+        Assert.True(shares is [0.25f], how);
         Assert.Contains("eating", LipsOf(Grandma));
-        this.finger.Rest(1.5f);
+        finger.Rest(1.5f);
         Assert.Equal([0.25f, 0.5f], shares);
 
         // Let go, it lies there half eaten, and Grandma looks as before; so they do the next day.
-        this.finger.Move(MouthOf(Grandma) + new Vector2(1.5f, -0.5f)).Up().Rest(1.5f);
+        finger.Move(MouthOf(Grandma) + new Vector2(1.5f, -0.5f)).Up().Rest(1.5f);
         for (var day = 1; day <= 2; day++)
         {
             Assert.Equal((1, "pancakes/bite-2"), (Food("pancakes").currentState, Food("pancakes").GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Sprite!.Name[4..]));
@@ -138,7 +138,7 @@ public sealed class FoodTests : AtHome
         var place = plate.Object.FirstBelow<WFSocket>()!;
         place.DiscardAll();
         Thing("pancakes").Active = false;
-        finger.Down(plate.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(plate.WorldPosition + new Vector2(0, 2)).Rest(0.5f);
+        finger.Down(MiddleOf(plate)).Move(plate.WorldPosition + new Vector2(0, 2)).Rest(0.5f);
         Assert.True(plate.IsMoving);
         var cookie = Resources.Get<Template>("food/cookie")!.Copy(new Vector3(plate.WorldPosition, 0)).First<WFDraggableObject>()!;
         stage.Frames(2);

@@ -3,10 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>The torches and the binoculars of the attic, in the hand of a finger and in those of people.</summary>
 public sealed class GadgetTests : AtHome
 {
-    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
-    void CarryTo(WFDraggableObject thing, WFSocket socket) => finger.Down(Middle(thing)).Rest(0.3f).Move(socket.WorldPosition + finger.Place - thing.WorldPosition).Rest(0.3f).Up().Rest(0.6f);
-
     WFECharacterController Fetch(string name)
     {
         var person = Person(name);
@@ -19,7 +15,7 @@ public sealed class GadgetTests : AtHome
     {
         Open("Attic", 0.7f);
         var beam = Thing("ray-torch").Object.First<LineDisplay>()!;
-        finger.Down(Middle(Thing("ray-torch")));
+        finger.Down(MiddleOf(Thing("ray-torch")));
         var (beams, shone) = (0, false);
         for (var frame = 0; frame < 54; frame++)
         {
@@ -36,7 +32,7 @@ public sealed class GadgetTests : AtHome
     public void ARayTorchPointsWhereTheHandDoesAlsoOvernight()
     {
         Open("Attic", 0.7f);
-        CarryTo(Thing("ray-torch"), Fetch("big-brother").socketData.rightHand!);
+        Carry(Thing("ray-torch"), Fetch("big-brother").socketData.rightHand!.WorldPosition);
         for (var day = 1; day <= 3; day++)
         {
             Assert.Equal("right-hand", Thing("ray-torch").CurrentSocketParent?.Name);
@@ -44,7 +40,7 @@ public sealed class GadgetTests : AtHome
             Open("Attic", 0.7f);
         }
         // So it does for the finger that takes it out of there.
-        finger.Down(Middle(Thing("ray-torch"))).Rest(0.5f);
+        finger.Down(MiddleOf(Thing("ray-torch"))).Rest(0.5f);
         Assert.Equal(-1, Thing("ray-torch").Scale.X);
     }
 
@@ -55,7 +51,7 @@ public sealed class GadgetTests : AtHome
         var phone = Scenes.All<WFEPhone>().Find(static one => one.type == WFEPhone.PhoneTypes.OldPhone)!;
         var (thing, look) = (phone.Object.First<WFDraggableObject>()!, phone.Object.FirstBelow<SpriteDisplay>()!.Transform);
         var (head, size) = (Fetch("father").socketData.hat!, look.LocalScale);
-        finger.Down(Middle(thing)).Rest(0.4f);
+        finger.Down(MiddleOf(thing)).Rest(0.4f);
         // Over the forehead, and at the ears.
         foreach (var (side, height) in new[] { (0.4f, -0.3f), (-0.4f, -0.3f), (0.6f, -0.7f), (-0.6f, -0.7f) })
         {
@@ -79,21 +75,21 @@ public sealed class GadgetTests : AtHome
             return beam.Enabled;
         }
 
-        finger.Tap(Middle(Thing("torch"))).Rest(0.5f);
+        finger.Tap(MiddleOf(Thing("torch"))).Rest(0.5f);
         Assert.False(Shines());
         var brother = Fetch("big-brother");
-        CarryTo(Thing("torch"), brother.socketData.leftHand!);
+        Carry(Thing("torch"), brother.socketData.leftHand!.WorldPosition);
         Assert.Equal((brother.socketData.leftHand, true), (Thing("torch").CurrentSocketParent, Shines()));
         Open("Attic", 0.7f);
         Assert.True(Shines());
-        finger.Tap(Middle(Thing("torch"))).Rest(0.5f);
+        finger.Tap(MiddleOf(Thing("torch"))).Rest(0.5f);
         Assert.False(Shines());
         Open("Attic", 0.7f);
         stage.Wait(0.5f);
         Assert.False(Shines());
-        finger.Tap(Middle(Thing("torch"))).Rest(0.5f);
+        finger.Tap(MiddleOf(Thing("torch"))).Rest(0.5f);
         Assert.True(Shines());
-        finger.Down(Middle(Thing("torch"))).Rest(0.3f).Move(finger.Place + new Vector2(1.5f, 0)).Rest(0.2f).Up().Rest(1);
+        finger.Down(MiddleOf(Thing("torch"))).Rest(0.3f).Move(finger.Place + new Vector2(1.5f, 0)).Rest(0.2f).Up().Rest(1);
         Assert.False(Shines());
     }
 
@@ -102,7 +98,7 @@ public sealed class GadgetTests : AtHome
     {
         Open("Attic", 0.7f);
         var brother = Fetch("big-brother");
-        CarryTo(Thing("binoculars"), brother.socketData.glasses!);
+        Carry(Thing("binoculars"), brother.socketData.glasses!.WorldPosition);
         Assert.Equal(brother.socketData.glasses, Thing("binoculars").CurrentSocketParent);
         for (var day = 0; day < 2; day++)
         {
@@ -112,7 +108,7 @@ public sealed class GadgetTests : AtHome
             Assert.True(eyes.First<AnimatorComponent>()!.IsIn("Blinking"));
             Open("Attic", 0.7f);
         }
-        CarryTo(Thing("binoculars"), Person("big-brother").socketData.rightHand!);
+        Carry(Thing("binoculars"), Person("big-brother").socketData.rightHand!.WorldPosition);
         var glass = Thing("binoculars").Object.First<WFEBinocular>()!;
         Assert.Equal((true, false), (glass.inhand!.Object.Active, glass.lying!.Object.Active));
     }

@@ -11,8 +11,6 @@ public sealed class GardenTests : AtHome
 
     static List<WFDraggableObject> FlowersOn(WFESeedHole bed) => bed.Object.AllBelow<WFDraggableObject>();
 
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     void Tap(Vector2 place) => finger.Down(place).Rest(0.1f).Up().Rest(0.2f);
 
     void TakeSeeds(string seeds) => finger.Down(Seeds(seeds).WorldPosition).Rest(0.1f);

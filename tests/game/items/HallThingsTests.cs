@@ -3,8 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>Umbrellas, the newspaper and the globe.</summary>
 public sealed class HallThingsTests : AtHome
 {
-    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     void CarryTo(WFDraggableObject thing, WFSocket socket) => finger.Down(thing.WorldPosition + new Vector2(0, 0.1f)).Rest(0.2f).Move(socket.WorldPosition + finger.Place - thing.WorldPosition).Rest(0.3f).Up().Rest(0.8f);
 
     WFECharacterController Fetch(string name, float x)
@@ -58,7 +56,7 @@ public sealed class HallThingsTests : AtHome
         Open("Hall", 0.1f);
         (brother, paper) = (Person("big-brother"), Thing("newspaper"));
         Assert.True(paper.Object.First<WFENewspaper>()!.inAccessories!.Active);
-        finger.Down(Middle(paper)).Rest(0.2f).Move(new Vector2(paper.WorldPositionX - 2.5f, 1)).Rest(0.2f).Up().Rest(1);
+        finger.Down(MiddleOf(paper)).Rest(0.2f).Move(new Vector2(paper.WorldPositionX - 2.5f, 1)).Rest(0.2f).Up().Rest(1);
         Assert.True(paper.Object.First<WFENewspaper>()!.lying!.Active);
         Assert.True(brother.socketData.rightHand!.Receive(Thing("key-square")));
     }

@@ -63,11 +63,12 @@ public sealed class KitchenTests : AtHome
         Tap(Leaf("left"));
         Assert.False(Leaf("left").open || Leaf("right").open);
 
-        // The closed doors keep fingers off, and what is let go before them falls down outside.
+        // The closed doors keep fingers off: that was a press on a door.
         finger.Down(plate.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(place + new Vector2(0, -3)).Up().Rest(0.5f);
-        Assert.Equal(place, plate.WorldPosition);
-        var shut = Leaf("left").open;
-        if (shut) Tap(Leaf("right"));
+        Assert.Equal((place, true), (plate.WorldPosition, Leaf("left").open));
+
+        // What is let go before closed ones falls down outside.
+        Tap(Leaf("right"));
         var cheese = Thing("cheese");
         Carry(cheese, place + new Vector2(-0.3f, 0.3f));
         Assert.DoesNotContain("wall-cupboard", cheese.Object.Path);

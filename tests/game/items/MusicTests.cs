@@ -41,7 +41,7 @@ public sealed class MusicTests : AtHome
         Assert.InRange(Apart("band-guitar", "music-home-day"), 0, 0.04f);
 
         // A tap on a drum takes it from nobody; without sticks it is silent.
-        finger.Tap(Thing("drum").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+        finger.Tap(MiddleOf(Thing("drum"))).Rest(0.5f);
         Assert.NotNull(Heard("band-drum"));
         brother.socketData.rightHand!.DiscardAll();
         father.socketData.accesory!.DiscardAll();
@@ -66,19 +66,20 @@ public sealed class MusicTests : AtHome
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(-1)]
-    public void AFlutePointsToTheMouthWhicheverWayItsPlayerRides(int way)
+    [InlineData("grandma", 1)]
+    [InlineData("father", 1)]
+    [InlineData("father", -1)]
+    public void AFlutePointsToTheMouthWhicheverWayItsPlayerRides(string name, int way)
     {
         Open("LivingRoom");
-        var player = Person("father");
+        var player = Person(name);
         var flute = Give("flute", player.socketData.rightHand);
         player.Transform.LocalScale = new(way, 1, 1);
-        stage.Frames(2);
-        var lean = (90 - flute.Object.First<WFEFlute>()!.lean) * MathF.PI / 180;
-        var points = flute.Transform.ToWorld(new(MathF.Cos(lean), MathF.Sin(lean), 0)) - flute.Transform.Position;
+        stage.Frames(3);
+        // As it is drawn, it leans half way to the right.
+        var tube = flute.Transform.ToWorld(new(1, 1, 0)) - flute.Transform.Position;
         var mouth = player.socketData.mouth!.WorldPosition - player.socketData.rightHand!.WorldPosition;
-        Assert.InRange(Vector2.Dot(Vector2.Normalize(points.Flat()), Vector2.Normalize(mouth)), 0.99f, 1.01f);
+        Assert.Equal(1, Vector2.Dot(Vector2.Normalize(tube.Flat()), Vector2.Normalize(mouth)), 0.01f);
     }
 
     [Fact]
@@ -153,26 +154,13 @@ public sealed class MusicTests : AtHome
     }
 
     [Fact]
-    public void AFlutePointsToTheMouth()
-    {
-        Open("LivingRoom");
-        var grandma = Person("grandma");
-        var flute = Give("flute", grandma.socketData.rightHand);
-        stage.Frames(3);
-        var way = grandma.socketData.mouth!.WorldPosition - grandma.socketData.rightHand!.WorldPosition;
-        // As it is drawn, it leans half way to the right.
-        var tube = Maths.Turn(Vector2.Normalize(Vector2.One), flute.LocalRotation);
-        Assert.Equal(1, Vector2.Dot(Vector2.Normalize(way), tube), 0.01f);
-    }
-
-    [Fact]
     public void ACassettePlaysInItsPlayerAndNothingElseStaysThere()
     {
         Open("Terrace", 0.5f);
         var slot = Place("cassette-player", "slot");
         var cassette = Thing("cassette-sky");
         var look = cassette.Sprites!.MainSprite!.Sprite;
-        finger.Down(cassette.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(slot.WorldPosition).Rest(0.3f);
+        finger.Down(MiddleOf(cassette)).Rest(0.3f).Move(slot.WorldPosition).Rest(0.3f);
         var door = slot.Object.Parent!.FirstBelow<WFEGrandparentsCassettePlayerSprites>()!.door!;
         Assert.True(door.IsIn("Open"));
         finger.Up().Rest(0.5f);
@@ -200,7 +188,7 @@ public sealed class MusicTests : AtHome
         var slot = Place("cassette-player", "slot");
         var (inside, other) = (Give("cassette-sky", slot), Thing("cassette-sun"));
         slot.Object.First<WFECassettePlayerSocket>()!.cassette = [inside.Object];
-        finger.Down(other.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(slot.WorldPosition).Rest(0.3f).Up().Rest(1);
+        finger.Down(MiddleOf(other)).Rest(0.3f).Move(slot.WorldPosition).Rest(0.3f).Up().Rest(1);
         Assert.Equal([inside], slot.DraggablesList);
         Assert.NotNull(Heard("music-beach"));
         Assert.Null(Heard("music-amusement-park"));

@@ -9,8 +9,6 @@ public sealed class PackingTests : AtHome
 
     static Vector2 Opening(WFEBag bag) => bag.WorldPosition - new Vector2(0, 0.6f);
 
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     static string Held(WFSocket socket) => string.Join(' ', socket.DraggablesList.Select(static held => held.Name));
 
     void Pack(string name, WFEBag bag)

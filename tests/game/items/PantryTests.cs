@@ -9,8 +9,6 @@ public sealed class PantryTests : AtHome
 
     static string Row(Transform states) => string.Concat(Enumerable.Range(0, states.Children.Count).Select(i => states.Children[i].Object.Active ? 'x' : '-'));
 
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     static Vector2 MiddleOfBowl => Bowl.WorldPosition + new Vector2(0, 0.4f);
 
     static Transform FruitInBowl => Bowl.Object.First<Pile>()!.pictures!;

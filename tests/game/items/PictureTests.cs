@@ -137,19 +137,29 @@ public sealed class PictureTests : AtHome
             // It does not fade from day to day.
             Assert.Equal(bytes ??= print.textureBytes, print.textureBytes);
         }
+    }
 
-        // There is always paper: the thirteenth print is the first one again.
-        var hat = Scenes.All<WFECharacterController>().Find(static one => one.Object.IsShown)!.socketData.hat!;
-        for (var shot = 0; shot < 12; shot++) Scenes.All<WFEPhotoCamera>()[0].ForceOnOverSocketEnter(this, hat, true);
+    [Fact]
+    public void ThereIsAlwaysPaperAndNobodyLosesAPrintOutOfAHand()
+    {
+        Open("LivingRoom", 0.8f);
+        BringIn(Person("father"), new(WFCameraBounds.Instance!.WorldPositionX, 0.5f));
+        var (camera, father) = (Scenes.All<WFEPhotoCamera>()[0], Person("father").socketData);
+        void Shoot() => camera.ForceOnOverSocketEnter(this, father.hat!, true);
+        WFDraggableObject Oldest() => Scenes.All<WFETextureSaver>().Find(print => (int)print == camera._generated[0])!.Object.First<WFDraggableObject>()!;
+
+        Shoot();
+        var first = Oldest();
+        first.WorldPosition += new Vector2(0, 3);
+        var place = first.WorldPositionY;
+        for (var shot = 0; shot < 12; shot++) Shoot();
+        // The thirteenth print is the first one again.
         Assert.Equal(12, Scenes.All<WFETextureSaver>().Count);
-        Assert.NotInRange(print.WorldPositionY, place.Y - 0.1f, place.Y + 0.1f);
+        Assert.NotInRange(first.WorldPositionY, place - 0.1f, place + 0.1f);
 
-        // Nobody loses one out of a hand.
-        var instant = Scenes.All<WFEPhotoCamera>()[0];
-        var given = Scenes.All<WFETextureSaver>().Find(one => (int)one == instant._generated[0])!.Object.First<WFDraggableObject>()!;
-        var hand = hat.Object.FirstAbove<WFECharacterController>()!.socketData.Hands.First();
+        var (hand, given) = (father.Hands.First(), Oldest());
         Assert.True(hand.Receive(given));
-        instant.ForceOnOverSocketEnter(this, hat, true);
+        Shoot();
         Assert.Equal(hand, given.CurrentSocketParent);
     }
 
@@ -184,9 +194,7 @@ public sealed class PictureTests : AtHome
         // So does the back key, and the child stays in the room.
         finger.Rest(1).Tap(MiddleOf(screen)).Rest(0.2f).Tap(MiddleOf(screen)).Rest(0.3f);
         Assert.True(screen.IsFullScreen);
-        Input.Feed(Key.Back, true);
-        stage.Frames(1);
-        Input.Feed(Key.Back, false);
+        stage.Press(Key.Back);
         stage.Wait(0.3f);
         Assert.Equal((false, "Bedroom"), (screen.IsFullScreen, WFCameraManager.Instance!.currentRoom!.RoomName));
 
@@ -241,7 +249,6 @@ public sealed class PictureTests : AtHome
         (float Hour, float Minute) Hands() => (Shown(clock.arm1!), Shown(clock.arm2!));
         static float Shown(Transform hand) => -((360 - hand.LocalAngles.Z) % 360);
     }
-
 
     [Fact]
     public void APrintIsTakenOffTheCameraOnlyWhenItIsOut()

@@ -3,8 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>Things that sit right in every holder, and look as they should there, on each day.</summary>
 public sealed class PlaceLookTests : AtHome
 {
-    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     void OnEachDay(string room, float share, Action check)
     {
         check();
@@ -70,7 +68,7 @@ public sealed class PlaceLookTests : AtHome
         var bag = Thing("handbag");
         var (ground, look) = (bag.WorldPosition, bag.Sprites!.LocalPosition);
         static WFSocket Hand() => Person("big-sister").socketData.leftHand!;
-        finger.Down(Middle(bag)).Rest(0.2f).Move(Hand().WorldPosition + finger.Place - bag.WorldPosition).Rest(0.3f);
+        finger.Down(MiddleOf(bag)).Rest(0.2f).Move(Hand().WorldPosition + finger.Place - bag.WorldPosition).Rest(0.3f);
         Assert.EndsWith("hanging", Picture("handbag"));
         finger.Up().Rest(1);
         OnEachDay("Wardrobe", 0.4f, () =>
@@ -102,7 +100,7 @@ public sealed class PlaceLookTests : AtHome
         var ground = bag.WorldPosition;
         Carry(bag, Person("big-sister").socketData.leftHand!.WorldPosition);
         Assert.NotNull(bag.CurrentSocketParent);
-        finger.Down(Middle(bag)).Rest(0.2f).Move(ground + new Vector2(0, 1)).Rest(0.3f);
+        finger.Down(MiddleOf(bag)).Rest(0.2f).Move(ground + new Vector2(0, 1)).Rest(0.3f);
         Assert.InRange(finger.Place.Y, bag.Physics.SeenBounds.Bottom, bag.Physics.SeenBounds.Top);
         finger.Up();
     }
@@ -137,7 +135,7 @@ public sealed class PlaceLookTests : AtHome
         OnEachDay("Hall", 0.5f, () =>
         {
             var hangs = Thing("umbrella");
-            Assert.InRange(Middle(hangs).Y, hangs.CurrentSocketParent!.WorldPositionY - 2, hangs.CurrentSocketParent.WorldPositionY - 0.5f);
+            Assert.InRange(MiddleOf(hangs).Y, hangs.CurrentSocketParent!.WorldPositionY - 2, hangs.CurrentSocketParent.WorldPositionY - 0.5f);
         });
     }
 

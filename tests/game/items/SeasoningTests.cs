@@ -7,10 +7,7 @@ public sealed class SeasoningTests : AtHome
 
     static bool Flows(string thing) => Thing(thing).Object.FirstBelow<ParticleEffect>()!.IsEmitting;
 
-    void Take(string thing, Vector2 to)
-    {
-        finger.Down(Thing(thing).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(to + finger.Place - Thing(thing).WorldPosition).Rest(0.4f);
-    }
+    void Take(string thing, Vector2 to) => HoldAt(Thing(thing), to).Rest(0.2f);
 
     [Fact]
     public void KetchupTipsToTheSideOfTheFoodAndNeverOverADrink()
@@ -20,7 +17,7 @@ public sealed class SeasoningTests : AtHome
         var bottle = Thing("ketchup").Object.First<WFEKetchup>()!;
         bottle.OnStartSaucing += food => told.Add("on " + food.Name);
         bottle.OnStopSaucing += food => told.Add("off " + food.Name);
-        var food = Thing("pancakes").Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var food = MiddleOf(Thing("pancakes"));
         Take("ketchup", food + new Vector2(0.1f, 0.4f));
         Assert.Equal((135, true), (MathF.Round(Lean("ketchup")), Flows("ketchup")));
         finger.Move(finger.Place + new Vector2(-0.25f, 0)).Rest(0.4f);

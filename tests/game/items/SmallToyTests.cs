@@ -3,15 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>Darts, balloons, the singing bird, the clapper and the scale.</summary>
 public sealed class SmallToyTests : AtHome
 {
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
-    /// <summary>So that its own place, and not the finger, ends there.</summary>
-    Finger Hold(WFDraggableObject thing, Vector2 to)
-    {
-        finger.Down(MiddleOf(thing)).Rest(0.3f);
-        return finger.Move(to + finger.Place - thing.WorldPosition).Rest(0.2f);
-    }
-
     static float Lean(Transform part) => MathF.IEEERemainder(part.LocalAngles.Z, 360);
 
     [Fact]
@@ -20,10 +11,10 @@ public sealed class SmallToyTests : AtHome
         Open("Attic", 0.8f);
         var board = Scenes.All<BoxCollider>().Find(static one => one.Name == "Darts")!.Bounds.Centre.Flat();
         var dart = Thing("dart");
-        Hold(dart, board + new Vector2(-0.3f, -1.5f)).Up().Rest(2);
+        HoldAt(dart, board + new Vector2(-0.3f, -1.5f)).Up().Rest(2);
         Assert.True(dart.WorldPositionY < 2.2f);
         var bull = board + new Vector2(0.1f, 0.1f);
-        Hold(dart, bull).Up().Rest(1);
+        HoldAt(dart, bull).Up().Rest(1);
         Assert.Equal(0, Vector2.Distance(bull, dart.WorldPosition), 0.2f);
         var place = dart.WorldPosition;
         Open("Attic", 0.8f);
@@ -31,7 +22,7 @@ public sealed class SmallToyTests : AtHome
         Assert.Equal(place, Thing("dart").WorldPosition);
         finger.Tap(MiddleOf(Thing("dart"))).Rest(1);
         Assert.Equal(0, Vector2.Distance(place, Thing("dart").WorldPosition), 0.2f);
-        Hold(Thing("dart"), board + new Vector2(-0.3f, -1.5f)).Up().Rest(2);
+        HoldAt(Thing("dart"), board + new Vector2(-0.3f, -1.5f)).Up().Rest(2);
         Assert.True(Thing("dart").WorldPositionY < 2.2f);
     }
 
@@ -40,7 +31,7 @@ public sealed class SmallToyTests : AtHome
     {
         Open("Attic", 0.8f);
         var (dart, socket) = (Thing("dart"), Place("lab-stand", "vessel"));
-        Hold(dart, dart.WorldPosition + new Vector2(0, 1));
+        HoldAt(dart, dart.WorldPosition + new Vector2(0, 1));
         Assert.False(dart.socketIgnoreInterogations.Invoke(socket));
         finger.Move(finger.Place + new Vector2(2, 0), 0.1f);
         Assert.True(dart.socketIgnoreInterogations.Invoke(socket));
@@ -54,21 +45,21 @@ public sealed class SmallToyTests : AtHome
         Open("ChildrenRoom", 0.9f);
         var string_ = Place("balloon-sun", "string-end");
         var balloon = string_.FirstChild!;
-        Hold(balloon, balloon.WorldPosition + new Vector2(-3, -1)).Up().Rest(1);
+        HoldAt(balloon, balloon.WorldPosition + new Vector2(-3, -1)).Up().Rest(1);
         Assert.Equal((balloon, 0), (string_.FirstChild, Vector2.Distance(string_.WorldPosition, balloon.WorldPosition)));
 
         var person = Person("little-sister");
         var hand = person.socketData.leftHand!;
-        Hold(balloon, hand.WorldPosition + new Vector2(0, 0.7f)).Up().Rest(1);
+        HoldAt(balloon, hand.WorldPosition + new Vector2(0, 0.7f)).Up().Rest(1);
         Assert.Equal((balloon, 0), (hand.FirstChild, string_.Count));
         person.ChangeState(CharState.Sleeping, false);
         stage.Wait(1);
         Assert.Equal(balloon, string_.FirstChild);
         person.ChangeToStanding();
-        Hold(balloon, hand.WorldPosition + new Vector2(0, 0.7f)).Up().Rest(1);
+        HoldAt(balloon, hand.WorldPosition + new Vector2(0, 0.7f)).Up().Rest(1);
         Open("ChildrenRoom", 0.9f);
         balloon = Person("little-sister").socketData.leftHand!.FirstChild!;
-        Hold(balloon, balloon.WorldPosition + new Vector2(-2, 2)).Up().Rest(1);
+        HoldAt(balloon, balloon.WorldPosition + new Vector2(-2, 2)).Up().Rest(1);
         Assert.Equal(balloon, Place("balloon-sun", "string-end").FirstChild);
     }
 

@@ -3,13 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>Small things of house and garden that answer where they are held, put or left.</summary>
 public sealed class SmallWondersTests : AtHome
 {
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
-    void Give(WFDraggableObject thing, WFSocket hand)
-    {
-        finger.Down(MiddleOf(thing)).Rest(0.3f).Move(hand.WorldPosition + finger.Place - thing.WorldPosition).Rest(0.2f).Up().Rest(0.3f);
-    }
-
     [Fact]
     public void ACapsuleOpensOnceAndComesBackClosed()
     {
@@ -85,12 +78,12 @@ public sealed class SmallWondersTests : AtHome
     }
 
     [Fact]
-    public void AThermometerSticksOvernightAndTheNextOnePushesItOut()
+    public void AThermometerOutOfAHandClosesTheMouthUntilItIsTakenAlsoOvernight()
     {
         Open("Bedroom", 1);
         var brother = Person("big-brother");
         BringIn(brother, new(Thing("thermometer").WorldPositionX - 2, 0.6f));
-        Give(Thing("thermometer"), brother.socketData.leftHand!);
+        Carry(Thing("thermometer"), brother.socketData.leftHand!.WorldPosition);
         var mouth = brother.socketData.mouth!;
         finger.Down(MiddleOf(Thing("thermometer"))).Rest(0.3f).Move(mouth.WorldPosition).Rest(0.3f).Up().Rest(0.3f);
         Assert.Same(mouth.Object, Thing("thermometer").Object.Parent);

@@ -3,8 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>Places for piles and for what belongs to them: mats, a dish rack, a basket of logs, a crate of bottles.</summary>
 public sealed class StackPlaceTests : AtHome
 {
-    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     static WFSocket Socket(string name) => Scenes.All<WFSocket>().Find(place => place.Name == name || place.Object.Parent?.Name == name)!;
 
     static int Above(string thing) => Thing(thing).Object.First<WFEStackable>()!.stack.Count;
@@ -130,7 +128,7 @@ public sealed class StackPlaceTests : AtHome
         for (var day = 1; day <= 3; day++)
         {
             Assert.EndsWith("standing", Look());
-            finger.Down(Middle(Thing("juice"))).Rest(0.2f).Move(home + new Vector2(1.5f, -0.4f)).Rest(0.2f);
+            finger.Down(MiddleOf(Thing("juice"))).Rest(0.2f).Move(home + new Vector2(1.5f, -0.4f)).Rest(0.2f);
             Assert.EndsWith("standing", Look());
             finger.Up().Rest(1);
             Assert.EndsWith("lying", Look());
@@ -155,9 +153,9 @@ public sealed class StackPlaceTests : AtHome
             pile = Socket("log-basket");
             Assert.Equal([0, 0.22f], pile.DraggablesList.Select(static log => MathF.Round(log.LocalPositionY, 2)));
             var top = pile.GetDraggableAtIndex(1);
-            finger.Down(Middle(top)).Rest(0.2f).Move(pile.WorldPosition + new Vector2(-1.5f, -1)).Rest(0.2f).Up().Rest(1);
+            finger.Down(MiddleOf(top)).Rest(0.2f).Move(pile.WorldPosition + new Vector2(-1.5f, -1)).Rest(0.2f).Up().Rest(1);
             Assert.Equal(1, pile.Count);
-            finger.Down(Middle(top)).Rest(0.2f).Move(pile.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f).Up().Rest(1);
+            finger.Down(MiddleOf(top)).Rest(0.2f).Move(pile.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f).Up().Rest(1);
             Assert.Equal(2, pile.Count);
         }
     }

@@ -13,8 +13,6 @@ public sealed class SweetTests : AtHome
 
     static bool IsInSmoke => Scenes.All<ParticleEffect>().Exists(static one => one.Name.StartsWith("smoke-puff") && one.Living.Length > 0);
 
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     static Finger Take(Finger hand, WFDraggableObject thing, Vector2 to) => hand.Down(MiddleOf(thing)).Rest(0.1f).Move(to + hand.Place - thing.WorldPosition).Rest(0.1f);
 
     static int Scoops => Cone!.scoopsIcecreamFoodItem!.Enabled ? Cone.scoopsIcecreamFoodItem.currentState + 1 : 0;
@@ -209,7 +207,8 @@ public sealed class SweetTests : AtHome
         Assert.True(grandma.Object.Active);
         Assert.Equal(place, grandma.WorldPositionX, 0.05f);
         stage.Wait(45);
-        Assert.Equal((2, 1), (Potion.potion!.currentState, Potion.Transform.Children[1].Object.First<WFDraggableObject>() == null ? 0 : 1));
+        Assert.Equal(2, Potion.potion!.currentState);
+        Assert.NotNull(Potion.Transform.Children[1].Object.First<WFDraggableObject>());
     }
 
     [Fact]

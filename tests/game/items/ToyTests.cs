@@ -3,10 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>Toys that do one thing well, and are whole when the game was closed in the middle of it.</summary>
 public sealed class ToyTests : AtHome
 {
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
-    void Carry(WFDraggableObject thing, Vector2 to) => finger.Down(MiddleOf(thing)).Rest(0.4f).Move(to + finger.Place - thing.WorldPosition).Rest(0.3f).Up().Rest(0.5f);
-
     [Fact]
     public void ACarDrivesOffWhenItIsTappedAndStandsStillInTheMorning()
     {
@@ -215,7 +211,7 @@ public sealed class ToyTests : AtHome
         Vector2 Hook(string key) => Place("key-board", key).WorldPosition;
         void Put(string key) => Carry(Thing("key-" + key), Hook(key) + new Vector2(0, -0.3f));
 
-        /// <summary>Where its needle points.</summary>
+        // Where its needle points.
         Vector2 Needle() => Vector2.Normalize((pictures.Transform.ToWorld(Vector3.UnitX) - pictures.Transform.Position).Flat());
         float Misses(string key) => Vector2.Distance(Needle(), Vector2.Normalize(Hook(key) - pictures.WorldPosition));
 

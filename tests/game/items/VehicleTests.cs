@@ -140,12 +140,12 @@ public sealed class VehicleTests : AtHome
         Open("Workshop", 0);
         WFEToyCar Truck() => The<WFEToyCar>("toy-truck");
         Thing("toy-truck");
-        void Put(Vector2 place) => finger.Down(Thing("toy-truck").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(place).Rest(0.2f).Up();
+        void Put(Vector2 place) => finger.Down(MiddleOf(Thing("toy-truck"))).Rest(0.3f).Move(place).Rest(0.2f).Up();
         Put(new(663, 1));
         stage.Wait(1.5f);
         Assert.InRange(Truck().WorldPositionX, 665, 667);
         Assert.True(Truck().anim!.isPlaying);
-        finger.Down(Thing("toy-truck").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        finger.Down(MiddleOf(Thing("toy-truck"))).Rest(0.2f);
         Assert.False(Truck().anim!.isPlaying);
         finger.Up().Rest(0.5f);
         Open("Workshop", 0.2f);
@@ -163,7 +163,7 @@ public sealed class VehicleTests : AtHome
     {
         Open("Workshop", 0);
         var truck = Thing("toy-truck");
-        finger.Down(truck.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(new(661.3f, 6)).Rest(0.3f).Up();
+        finger.Down(MiddleOf(truck)).Rest(0.3f).Move(new(661.3f, 6)).Rest(0.3f).Up();
         var place = truck.WorldPositionX;
         stage.Wait(2);
         Assert.Equal(place, truck.WorldPositionX, 0.5f);
@@ -174,7 +174,7 @@ public sealed class VehicleTests : AtHome
     {
         Open("ChildrenRoom", 0.8f);
         WFDraggableObject Plane() => Thing("toy-airplane");
-        void Tap() => finger.Tap(Plane().Physics.DraggableCollider!.Bounds.Centre.Flat());
+        void Tap() => finger.Tap(MiddleOf(Plane()));
         var start = Plane().WorldPosition;
         Tap();
         stage.Wait(3);
@@ -185,7 +185,7 @@ public sealed class VehicleTests : AtHome
 
         Tap();
         stage.Wait(2);
-        finger.Down(Plane().Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+        finger.Down(MiddleOf(Plane())).Rest(0.6f);
         Assert.True(Plane() is { IsMoving: true, LocalRotation: 0 });
         // Far enough from little sister, who would take it into her hand.
         finger.Move(new Vector2(start.X + 1.5f, 1)).Rest(0.2f).Up().Rest(1);
@@ -208,7 +208,7 @@ public sealed class VehicleTests : AtHome
         WFEHelicopter Helicopter() => Toy().Object.First<WFEHelicopter>()!;
         WFEToyController Pad() => Scenes.All<WFEToyController>().Single();
         void Hold(WFClickableObject button, float seconds) => finger.Down(button.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(seconds).Up().Rest(0.1f);
-        void PutDown() => finger.Down(Toy().Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(finger.Place + new Vector2(0.3f, 0)).Rest(0.2f).Up().Rest(0.5f);
+        void PutDown() => finger.Down(MiddleOf(Toy())).Rest(0.3f).Move(finger.Place + new Vector2(0.3f, 0)).Rest(0.2f).Up().Rest(0.5f);
         PutDown();
         Assert.Equal("Camera", Pad().Object.Parent?.Name);
         var start = Toy().WorldPosition;
@@ -249,7 +249,7 @@ public sealed class VehicleTests : AtHome
         var toy = Thing("stunt-helicopter");
         WFEToyController Pad() => Scenes.All<WFEToyController>().Single();
         void Hold(WFClickableObject button, float seconds) => finger.Down(button.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(seconds).Up().Rest(0.1f);
-        finger.Down(toy.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(finger.Place + new Vector2(0.3f, 0)).Rest(0.2f).Up().Rest(0.5f);
+        finger.Down(MiddleOf(toy)).Rest(0.3f).Move(finger.Place + new Vector2(0.3f, 0)).Rest(0.2f).Up().Rest(0.5f);
         var start = toy.WorldPosition;
         Hold(Pad().up!, 0.5f);
         Assert.InRange(toy.WorldPositionY - start.Y, 0.5f, 1);
@@ -274,11 +274,11 @@ public sealed class VehicleTests : AtHome
         string Look() => Log().Object.FirstBelow<SpriteDisplay>()!.Sprite!.Name;
         WFSocket Vice() => Place("work-bench", "vice-place");
         void Work(string tool, float seconds) =>
-            finger.Down(Thing(tool).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Vice().WorldPosition + new Vector2(0.2f, 0.7f)).Rest(seconds).Move(new Vector2(667.6f, 4)).Rest(0.2f).Up().Rest(0.5f);
+            finger.Down(MiddleOf(Thing(tool))).Rest(0.3f).Move(Vice().WorldPosition + new Vector2(0.2f, 0.7f)).Rest(seconds).Move(new Vector2(667.6f, 4)).Rest(0.2f).Up().Rest(0.5f);
         Assert.Equal("bench-log", Vice().FirstChild?.Name);
-        finger.Down(Thing("bench-log").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(new Vector2(667.6f, 1)).Rest(0.2f).Up().Rest(0.5f);
+        finger.Down(MiddleOf(Thing("bench-log"))).Rest(0.3f).Move(new Vector2(667.6f, 1)).Rest(0.2f).Up().Rest(0.5f);
         Assert.Equal(0, Vice().Count);
-        finger.Down(Thing("bench-log").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Vice().WorldPosition + new Vector2(0, 0.4f)).Rest(0.3f).Up().Rest(0.8f);
+        finger.Down(MiddleOf(Thing("bench-log"))).Rest(0.3f).Move(Vice().WorldPosition + new Vector2(0, 0.4f)).Rest(0.3f).Up().Rest(0.8f);
         Assert.Equal("bench-log", Vice().FirstChild?.Name);
         var fresh = Look();
         Work("saw", 2);
@@ -311,7 +311,7 @@ public sealed class VehicleTests : AtHome
         Open("Workshop", 0.1f);
         var tool = Thing(name);
         var vice = Place("work-bench", "vice-place");
-        finger.Down(tool.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(vice.WorldPosition + new Vector2(0.2f, 0.7f)).Rest(1.25f);
+        finger.Down(MiddleOf(tool)).Rest(0.3f).Move(vice.WorldPosition + new Vector2(0.2f, 0.7f)).Rest(1.25f);
         Assert.True(tool.Object.FirstBelow<SpriteDisplay>()!.Bounds.Overlaps2D(vice.Object.FirstBelow<SpriteDisplay>()!.Bounds));
         finger.Up().Rest(0.5f);
         Assert.Equal(("top-board", 0), (tool.CurrentPlacementParent?.Name, tool.LocalRotation));
@@ -324,7 +324,7 @@ public sealed class VehicleTests : AtHome
         var vice = Place("work-bench", "vice-place");
         foreach (var tool in (string[])["hammer", "saw"])
         {
-            finger.Down(Thing(tool).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(vice.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f).Up().Rest(0.8f);
+            finger.Down(MiddleOf(Thing(tool))).Rest(0.3f).Move(vice.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f).Up().Rest(0.8f);
             Assert.Equal("top-board", Thing(tool).CurrentPlacementParent?.Name);
         }
         Assert.Equal(vice.FirstChild, Cameras.GetObjectAtPosition(vice.WorldPosition + new Vector2(0, 0.4f)));

@@ -37,7 +37,7 @@ public sealed class WashingTests : AtHome
         Press();
         Assert.False(Washer.isOn);
         var shirt = Washer.washingSocket!.FirstChild!;
-        finger.Down(shirt.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Washer.WorldPosition + new Vector2(-2, -1)).Rest(0.2f).Up().Rest(1);
+        finger.Down(MiddleOf(shirt)).Rest(0.2f).Move(Washer.WorldPosition + new Vector2(-2, -1)).Rest(0.2f).Up().Rest(1);
         Assert.Equal(0, Washer.washingSocket.Count);
         PressDoor();
         Press();
@@ -48,7 +48,7 @@ public sealed class WashingTests : AtHome
     public void ItsClosedDoorOpensForClothesUnlessItWashes()
     {
         Open("Bathroom", 0.9f);
-        void Bring(string clothes) => finger.Drag(Thing(clothes).Physics.DraggableCollider!.Bounds.Centre.Flat(), Washer.washingDoor!.EventCollider!.Bounds.Centre.Flat()).Rest(1);
+        void Bring(string clothes) => finger.Drag(MiddleOf(Thing(clothes)), Washer.washingDoor!.EventCollider!.Bounds.Centre.Flat()).Rest(1);
         Bring("pyjamas");
         Assert.Equal((2, true), (Washer.washingSocket!.Count, IsOpen));
         PressDoor();
@@ -78,7 +78,7 @@ public sealed class WashingTests : AtHome
         Open("Bathroom", 0.8f);
         var (soap, tray) = (Thing(name), name == "softener" ? Washer.traySoftener! : Washer.trayPowder!);
         tray.LocalScale = tray.LocalScale with { X = 0.5f };
-        finger.Down(soap.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Washer.traySocket!.WorldPosition + new Vector2(0.1f, 0.3f)).Rest(0.2f);
+        finger.Down(MiddleOf(soap)).Rest(0.2f).Move(Washer.traySocket!.WorldPosition + new Vector2(0.1f, 0.3f)).Rest(0.2f);
         finger.Move(Washer.traySocket.WorldPosition + new Vector2(0.1f, 0.4f)).Rest(0.5f);
         Assert.NotEqual(0, soap.LocalRotation);
         finger.Rest(2);

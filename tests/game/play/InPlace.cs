@@ -77,17 +77,23 @@ public abstract class InPlace(string place) : IDisposable
         return Heard(clip)?.Placed == 1;
     }
 
-    protected static Vector2 MiddleOf(Creature one) => one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
+    /// <summary>Where a finger takes it.</summary>
+    protected static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    protected static Vector2 MiddleOf(Creature one) => MiddleOf(one.DraggableObject);
 
     /// <summary>Whether a finger on its middle gets hold of it.</summary>
     protected static bool CanBeTaken(WFDraggableObject thing) => Cameras.GetObjectAtPosition(thing.Object.First<Collider>()!.Bounds.Centre.Flat()) == (IInput)thing;
 
-    /// <summary>Takes something by its middle, and lets go with its own place there.</summary>
-    protected void Carry(WFDraggableObject thing, Vector2 to, float wait = 1.5f)
+    /// <summary>Takes something by its middle, and holds it with its own place there.</summary>
+    protected Finger HoldAt(WFDraggableObject thing, Vector2 to)
     {
-        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-        finger.Down(middle).Rest(0.3f).Move(to + middle - thing.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(wait);
+        finger.Down(MiddleOf(thing)).Rest(0.3f);
+        return finger.Move(to + finger.Place - thing.WorldPosition, 0.6f).Rest(0.2f);
     }
+
+    /// <summary>The same, and lets go.</summary>
+    protected void Carry(WFDraggableObject thing, Vector2 to, float wait = 1.5f) => HoldAt(thing, to).Up().Rest(wait);
 
     /// <summary>Somebody goes into the tray with a thing in hand, or with a bag that holds it.</summary>
     protected void TakeAlong(WFECharacterController person, WFDraggableObject thing, string? bag = null)

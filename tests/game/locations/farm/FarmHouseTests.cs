@@ -188,8 +188,6 @@ public sealed class FarmHouseTests() : InPlace("farm")
         Assert.DoesNotContain(Scenes.All<WFDraggableObject>(), thing => thing != mold && thing.Name.StartsWith("cookie") && thing.Object.IsShown && thing.Physics.SeenBounds.Overlaps2D(mold.Physics.SeenBounds));
     }
 
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     [Fact]
     public void SmallThingsOfTheKitchenAnswer()
     {

@@ -5,8 +5,6 @@ namespace Wrenfold.Tests;
 /// <summary>Places of the home that take, arrange and use up things in their own way.</summary>
 public sealed class HomeSocketTests : AtHome
 {
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     void Bring(WFDraggableObject thing, Vector2 to) => finger.Down(MiddleOf(thing)).Rest(0.3f).Move(to).Rest(0.2f).Up().Rest(1);
 
     [Fact]

@@ -5,8 +5,6 @@ namespace Wrenfold.Tests;
 /// <summary>Baskets, gadgets and garden toys of the home under a finger, from one day to the next.</summary>
 public sealed class HomeThingsTests : AtHome
 {
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     static Collider Rim => Scenes.All<WFCHomeBasket>()[0].colliderr!;
 
     void Carry(WFDraggableObject thing, Vector2 to)

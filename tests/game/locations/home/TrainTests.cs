@@ -27,8 +27,6 @@ public sealed class TrainTests : AtHome
         }
     }
 
-    static Vector2 MiddleOf(WFDraggableObject car) => car.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     void PullLever() => finger.Tap(Train.Transform.Position.Flat() + new Vector2(0, 0.4f));
 
     [Fact]

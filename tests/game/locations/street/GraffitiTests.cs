@@ -61,5 +61,4 @@ public sealed class GraffitiTests() : InPlace("street")
         static Vector3[] Line() => The<LineDisplay>("air-crayon/line").Points;
     }
 
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
 }
