@@ -3,7 +3,7 @@ namespace Wrenfold.Tests;
 /// <summary>The bathtub with its ducks, and the spray for fresh breath.</summary>
 public sealed class BathTests : AtHome
 {
-    static WFEGrandparentsSinkController Tub => Scenes.All<WFEGrandparentsSinkController>().Find(static one => one.Name == "bathtub")!;
+    static WFEGrandparentsSinkController Tub => The<WFEGrandparentsSinkController>("bathtub");
 
     static float Level => Tub.scaleThis!.LocalScale.Y;
 

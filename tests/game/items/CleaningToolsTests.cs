@@ -37,7 +37,7 @@ public sealed class CleaningToolsTests : AtHome
         var mist = bottle.Object.FirstBelow<WFEInstantiateParticleSystem>()!.particleSys!;
         Lift(bottle);
         Assert.False(mist.IsPlaying);
-        finger.Move(Scenes.All<WFHovering>().Find(static one => one.Name == "window-pane")!.WorldPosition).Rest(1);
+        finger.Move(The<WFHovering>("window-pane").WorldPosition).Rest(1);
         Assert.True(mist.IsPlaying);
         finger.Up();
         stage.Frames(1);

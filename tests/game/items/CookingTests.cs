@@ -3,9 +3,9 @@ namespace Wrenfold.Tests;
 /// <summary>Cooking and eating with what the kitchen has, also when it is switched off, left, closed or emptied in the middle.</summary>
 public sealed class CookingTests : AtHome
 {
-    static WFEStove Hob => Scenes.All<WFEStove>().Find(static one => one.Name == "hob-3")!;
+    static WFEStove Hob => The<WFEStove>("hob-3");
 
-    static WFEFryingPan Pan => Scenes.All<WFEFryingPan>().Find(static one => one.Name == "pan")!;
+    static WFEFryingPan Pan => The<WFEFryingPan>("pan");
 
     static WFEEgg? Egg => Pan.Object.FirstBelow<WFEEgg>();
 
@@ -172,7 +172,7 @@ public sealed class CookingTests : AtHome
     public void ToastPopsUpTogetherAndStaysToasted()
     {
         Open("Kitchen", 0);
-        var (box, toaster) = (Scenes.All<WFClickSpawner>().Find(static one => one.Name == "bread-box")!, Scenes.All<WFEToaster>()[0]);
+        var (box, toaster) = (The<WFClickSpawner>("bread-box"), Scenes.All<WFEToaster>()[0]);
         List<WFEToast> Slices() => toaster.Object.AllBelow<WFEToast>();
         static bool IsToasted(WFEToast slice) => slice.Object.First<WFEFoodItem>()!.foodSprites[0].Name.Contains("toasted");
         foreach (var x in new[] { -0.2f, 0.2f }) finger.Down(MiddleOf(box)).Move(toaster.WorldPosition + new Vector2(x, 0.8f)).Rest(0.2f).Up().Rest(2);
@@ -393,7 +393,7 @@ public sealed class CookingTests : AtHome
         {
             foreach (var vegetable in new[] { "salad", "cucumber", "tomato" })
             {
-                var picture = Scenes.All<Pile>().Find(static one => one.Name == "vegetable-crate")!.Object.AllBelow<SpriteDisplay>().Find(one => one.Name == vegetable)!;
+                var picture = The<Pile>("vegetable-crate").Object.AllBelow<SpriteDisplay>().Find(one => one.Name == vegetable)!;
                 finger.Down(picture.Bounds.Centre.Flat()).Rest(0.1f).Move(Bowl.WorldPosition + new Vector2(0.05f, 0.9f)).Rest(0.1f).Up().Rest(0.6f);
             }
             stage.Wait(0.5f);

@@ -5,7 +5,7 @@ public sealed class DrinkTests : AtHome
 {
     static readonly Color Red = Color.Parse("#F8313C"), Yellow = Color.Parse("#FFC93C");
 
-    static WFEWaterFiller Tap => Scenes.All<WFEWaterFiller>().Find(static tap => tap.Name == "kitchen-sink")!;
+    static WFEWaterFiller Tap => The<WFEWaterFiller>("kitchen-sink");
 
     static Vector2 MiddleOf(WFELiquidItem item) => MiddleOf(item.wfo!);
 

@@ -119,7 +119,7 @@ public sealed class FoodTests : AtHome
     public void IceDripsInTheHandAndMeltsUnlessItLiesOnAPlate()
     {
         Open("Kitchen", 0.1f);
-        var bucket = Scenes.All<WFClickSpawner>().Find(static one => one.Name == "ice-bucket")!;
+        var bucket = The<WFClickSpawner>("ice-bucket");
         var middle = bucket.WorldPosition + new Vector2(0, 0.3f);
         finger.Down(middle).Move(middle + new Vector2(2, -4.6f)).Rest(0.2f);
         // Also the first time, fresh out of the bucket.

@@ -7,7 +7,7 @@ public sealed class GardenTests : AtHome
 
     static WFESeedHole Bed => Beds[0];
 
-    static WFClickSpawner Seeds(string name) => Scenes.All<WFClickSpawner>().Find(one => one.Name == name)!;
+    static WFClickSpawner Seeds(string name) => The<WFClickSpawner>(name);
 
     static List<WFDraggableObject> FlowersOn(WFESeedHole bed) => bed.Object.AllBelow<WFDraggableObject>();
 
@@ -216,7 +216,7 @@ public sealed class GardenTests : AtHome
         var butt = Place("water-butt", "place");
         Pick(can.wfo, butt.WorldPosition + new Vector2(0, 0.4f));
         Assert.Equal(butt, can.wfo.CurrentSocketParent);
-        Tap(Scenes.All<WFEWaterFiller>().Find(static tap => tap.Name == "water-butt")!.buttons[0].button!.WorldPosition);
+        Tap(The<WFEWaterFiller>("water-butt").buttons[0].button!.WorldPosition);
         stage.Wait(2.5f);
         Assert.True(can.IsFilled);
         Open("Garden", 0.32f);
@@ -360,8 +360,8 @@ public sealed class GardenTests : AtHome
     public void LeavesThatAreBlownAwayGatherAgain(string end)
     {
         Open("Garden", 0.5f);
-        static string Leaves() => string.Join(' ', Scenes.All<WFHovering>().Find(static one => one.Name == "leafpile")!.Object.AllBelow<SpriteDisplay>().Select(static one => one.Name));
-        var pile = Scenes.All<WFHovering>().Find(static one => one.Name == "leafpile")!.WorldPosition;
+        static string Leaves() => string.Join(' ', The<WFHovering>("leafpile").Object.AllBelow<SpriteDisplay>().Select(static one => one.Name));
+        var pile = The<WFHovering>("leafpile").WorldPosition;
         var blower = Thing("leaf-blower");
         finger.Down(MiddleOf(blower)).Rest(0.1f).Move(pile + new Vector2(0.2f, 0.5f)).Rest(1.5f);
         Assert.Equal("some", Leaves());
@@ -384,7 +384,7 @@ public sealed class GardenTests : AtHome
     public void LeavesAreBlownAwayFromBesideTheSandPitToo()
     {
         Open("Garden", 0.5f);
-        var pile = Scenes.All<WFHovering>().Find(static one => one.Name == "leafpile")!;
+        var pile = The<WFHovering>("leafpile");
         finger.Down(MiddleOf(Thing("leaf-blower"))).Rest(0.1f).Move(pile.WorldPosition + new Vector2(1.5f, 0.1f)).Rest(4);
         Assert.Empty(pile.Object.AllBelow<SpriteDisplay>());
     }
@@ -393,7 +393,7 @@ public sealed class GardenTests : AtHome
     public void TheWeathercockBringsRainThatWatersTheBeds()
     {
         Open("Garden", 0.32f);
-        var cock = Scenes.All<WFClickableObject>().Find(static one => one.Name == "weathercock")!;
+        var cock = The<WFClickableObject>("weathercock");
         var knob = cock.WorldPosition + new Vector2(0, 2.1f);
         Tap(Bed.WorldPosition);
         Sow(Bed);

@@ -3,8 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>Doors, bins, sand and paper, as a child uses them on the first day and on the next one.</summary>
 public sealed class KitchenTests : AtHome
 {
-    static T Named<T>(string name) where T : WFBehaviour => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
-
     static Vector2 MiddleOf(WFBehaviour touched) => touched.Object.First<Collider>()!.Bounds.Centre.Flat();
 
     static WFClickSpawner Bowl => Scenes.All<WFClickSpawner>().Find(static one => one.Name == "fruit-bowl" && one.Object.Path.Contains("Kitchen"))!;
@@ -24,7 +22,7 @@ public sealed class KitchenTests : AtHome
         Open("Kitchen", 1);
         Assert.Equal(5, Bowl.AvailItemsCount);
         var fruit = Scenes.All<WFEFoodItem>().Find(static food => Bowl.templatesToSpawn.Contains((int)food))!.GetObject<WFDraggableObject>()!;
-        Carry(fruit, MiddleOf(Named<WFETrash>("inside")) with { X = Named<WFClickableObject>("frog-bin").WorldPositionX });
+        Carry(fruit, MiddleOf(The<WFETrash>("inside")) with { X = The<WFClickableObject>("frog-bin").WorldPositionX });
         Assert.Equal((6, false), (Bowl.AvailItemsCount, fruit.Object.Active));
 
         Open("Kitchen", 1);
@@ -38,7 +36,7 @@ public sealed class KitchenTests : AtHome
     public void ABinLiftsItsLidForWhatIsHeldOverIt()
     {
         Open("Kitchen", 1);
-        var (bin, fruit) = (Named<WFClickableObject>("frog-bin"), Bowl.WorldPosition + new Vector2(0, 0.4f));
+        var (bin, fruit) = (The<WFClickableObject>("frog-bin"), Bowl.WorldPosition + new Vector2(0, 0.4f));
         finger.Down(fruit).Move(MiddleOf(bin)).Rest(0.5f);
         Assert.True(Lid() > 40);
 
@@ -130,7 +128,7 @@ public sealed class KitchenTests : AtHome
         Assert.Equal(place.X, Bucket().WorldPositionX, 0.05f);
 
         // The shovel brings sand too, also from right behind the bucket, but no more than fits.
-        var sand = new Vector2(place.X, MiddleOf(Named<WFHovering>("dig-here")).Y);
+        var sand = new Vector2(place.X, MiddleOf(The<WFHovering>("dig-here")).Y);
         var shovel = Thing("sand-shovel").Object.First<WFESandShovel>()!;
         for (var load = 1; load <= 3; load++)
         {
@@ -146,7 +144,7 @@ public sealed class KitchenTests : AtHome
     public void PaperIsTornOffUntilTheTubeDropsOut()
     {
         Open("Bathroom", 0.6f);
-        WFEToiletPaperHolder Holder() => Named<WFEToiletPaperHolder>("holder");
+        WFEToiletPaperHolder Holder() => The<WFEToiletPaperHolder>("holder");
         for (var left = 5; left > 0; left--)
         {
             Assert.Equal(left, Holder().maxPiece);
@@ -162,7 +160,7 @@ public sealed class KitchenTests : AtHome
         // The holder throws it out again. Thrown away, it is a new roll.
         Carry(tube.GetObject<WFDraggableObject>()!, Holder().WorldPosition);
         Assert.Equal(0, Holder().paper_socket!.Count);
-        Carry(tube.GetObject<WFDraggableObject>()!, MiddleOf(Named<WFClickableObject>("waste-bin")));
+        Carry(tube.GetObject<WFDraggableObject>()!, MiddleOf(The<WFClickableObject>("waste-bin")));
         stage.Wait(35);
         Assert.Equal((false, 5), (tube.isEmpty, Holder().maxPiece));
     }
@@ -171,7 +169,7 @@ public sealed class KitchenTests : AtHome
     public void TheTubeIsSeenBesideTheSheetsThatWereTappedOff()
     {
         Open("Bathroom", 0.6f);
-        var holder = Named<WFEToiletPaperHolder>("holder");
+        var holder = The<WFEToiletPaperHolder>("holder");
         var (roll, sheets) = (holder.paper_socket!.FirstChild!, MiddleOf(holder.paper_spawn!));
         for (var left = holder.maxPiece; left > 0; left--) finger.Tap(sheets).Rest(1);
         var lying = WFDraggableObject.all.FindAll(static one => one.Name.StartsWith("paper-piece") && one.Object.IsShown);
@@ -183,7 +181,7 @@ public sealed class KitchenTests : AtHome
     public void NothingGetsUnderTheLidOfADish()
     {
         Open("Kitchen", 1);
-        var dish = Named<WFEDish>("covered-dish");
+        var dish = The<WFEDish>("covered-dish");
         var cake = dish.food!.FirstChild!;
         Assert.False(dish.food.Collider!.Enabled);
         Carry(dish.cap!.FirstChild!, dish.WorldPosition + new Vector2(-6.8f, -3.4f));

@@ -9,7 +9,7 @@ public sealed class MedicineTests : AtHome
     public void ASpoonfulFromTheBottleIsSwallowedAndThereIsAlwaysMore()
     {
         Open("Bedroom");
-        var bottle = Scenes.All<WFClickSpawner>().Find(static spawner => spawner.Name == "medicine")!;
+        var bottle = The<WFClickSpawner>("medicine");
         var brother = Person("big-brother");
         BringIn(brother, new(bottle.WorldPositionX + 1.5f, 0.6f));
         for (var spoonful = 0; spoonful < 5; spoonful++)
@@ -28,7 +28,7 @@ public sealed class MedicineTests : AtHome
     public void WhoeverIsIllLooksWellAfterASpoonful(string before, string after)
     {
         Open("Bedroom");
-        var bottle = Scenes.All<WFClickSpawner>().Find(static spawner => spawner.Name == "medicine")!;
+        var bottle = The<WFClickSpawner>("medicine");
         var brother = Person("big-brother");
         BringIn(brother, new(bottle.WorldPositionX + 1.5f, 0.6f));
         var face = brother.Face!;

@@ -3,9 +3,9 @@ namespace Wrenfold.Tests;
 /// <summary>Food that waits in the rooms of the home, and machines whose frames run.</summary>
 public sealed class PantryTests : AtHome
 {
-    static WFClickSpawner Bowl => Scenes.All<WFClickSpawner>().Find(static one => one.Name == "fruit-bowl")!;
+    static WFClickSpawner Bowl => The<WFClickSpawner>("fruit-bowl");
 
-    static WFConstantSpawner Basket => Scenes.All<WFConstantSpawner>().Find(static one => one.Name == "egg-basket")!;
+    static WFConstantSpawner Basket => The<WFConstantSpawner>("egg-basket");
 
     static string Row(Transform states) => string.Concat(Enumerable.Range(0, states.Children.Count).Select(i => states.Children[i].Object.Active ? 'x' : '-'));
 
@@ -61,7 +61,7 @@ public sealed class PantryTests : AtHome
         for (var day = 1; day <= 3; day++)
         {
             Open("Kitchen", 0.5f);
-            var crate = Scenes.All<Pile>().Find(static one => one.Name == "vegetable-crate")!;
+            var crate = The<Pile>("vegetable-crate");
             var wanted = new[] { "tomato", "corn", "carrot" }[day - 1];
             var picture = crate.pictures!.Child(wanted)!;
             finger.Down(picture.Position.Flat()).Move(crate.WorldPosition + new Vector2(day - 2.5f, -0.4f)).Up().Rest(1);
@@ -90,7 +90,7 @@ public sealed class PantryTests : AtHome
     [Fact]
     public void TheFanTurnsOnTheNextDay()
     {
-        static WFEObjectAnimation Fan() => Scenes.All<WFEObjectAnimation>().Find(static one => one.Name == "fan")!;
+        static WFEObjectAnimation Fan() => The<WFEObjectAnimation>("fan");
 
         Open("Bedroom");
         Assert.False(Fan().isPlaying);

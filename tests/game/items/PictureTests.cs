@@ -7,7 +7,7 @@ public sealed class PictureTests : AtHome
 
     static WFEBlackboard Board => Scenes.All<WFEBlackboard>()[0];
 
-    static WFEChalk Tool(string name) => Scenes.All<WFEChalk>().Find(tool => tool.Name == name)!;
+    static WFEChalk Tool(string name) => The<WFEChalk>(name);
 
     /// <summary>What is on the board at a place, given in units from its middle.</summary>
     static Color Drawn(float x, float y)

@@ -9,7 +9,7 @@ public sealed class SmallToyTests : AtHome
     public void ADartSticksInItsBoardOvernightAndFallsBesideIt()
     {
         Open("Attic", 0.8f);
-        var board = Scenes.All<BoxCollider>().Find(static one => one.Name == "Darts")!.Bounds.Centre.Flat();
+        var board = The<BoxCollider>("Darts").Bounds.Centre.Flat();
         var dart = Thing("dart");
         HoldAt(dart, board + new Vector2(-0.3f, -1.5f)).Up().Rest(2);
         Assert.True(dart.WorldPositionY < 2.2f);

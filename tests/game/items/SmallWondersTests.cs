@@ -44,7 +44,7 @@ public sealed class SmallWondersTests : AtHome
     public void ASnowballMeltsWhenNobodyTouchesIt()
     {
         Open("FrontYard", 0.2f);
-        var heap = Scenes.All<WFClickSpawner>().Find(static one => one.Name == "snow-heap")!;
+        var heap = The<WFClickSpawner>("snow-heap");
         finger.Down(heap.WorldPosition + new Vector2(0, 0.5f)).Move(heap.WorldPosition + new Vector2(1.2f, 0.2f)).Up().Rest(1);
         Assert.Equal(2, heap.AvailItemsCount);
         var ball = Thing("snowball");

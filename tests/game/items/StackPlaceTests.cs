@@ -15,7 +15,7 @@ public sealed class StackPlaceTests : AtHome
         Carry(Thing("plate-honey"), floor);
         Carry(Thing("plate-mint"), floor + new Vector2(1, 0));
         Go("Kitchen", 0.61f);
-        var mat = Scenes.All<WFSocket>().Find(static place => place.Name == "place-mat")!.WorldPosition;
+        var mat = The<WFSocket>("place-mat").WorldPosition;
         Carry(Thing("plate-honey"), mat + new Vector2(0, 0.1f));
         Assert.Equal("place-mat", Thing("plate-honey").CurrentSocketParent?.Name);
         Carry(Thing("plate-mint"), mat + new Vector2(0.05f, 0.15f));

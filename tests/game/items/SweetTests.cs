@@ -20,7 +20,7 @@ public sealed class SweetTests : AtHome
     /// <summary>The cone is in the other hand.</summary>
     void Scoop(string flavour)
     {
-        var tub = Scenes.All<WFEFoodItemNoSprite>().Find(one => one.Name == flavour)!;
+        var tub = The<WFEFoodItemNoSprite>(flavour);
         Take(finger, Thing("spoon_icecream"), tub.WorldPosition + new Vector2(0.2f, 0.4f)).Rest(0.6f);
         Assert.False(Spoon.isEmpty);
         finger.Move(finger.Place + Cone!.WorldPosition + new Vector2(0.2f, 1.1f) - Spoon.WorldPosition).Rest(1.2f);
@@ -66,7 +66,7 @@ public sealed class SweetTests : AtHome
         Open("Terrace", 0.5f);
         var rack = Place<WFSocket>("ice-tub", "cones");
         finger.Down(rack.WorldPosition + new Vector2(0, 0.3f)).Move(new Vector2(rack.WorldPositionX + 1.2f, 0.8f)).Rest(0.2f).Up().Rest(0.5f);
-        var tub = Scenes.All<WFEFoodItemNoSprite>().Find(static one => one.Name == "mint")!;
+        var tub = The<WFEFoodItemNoSprite>("mint");
         Take(finger, Thing("spoon_icecream"), tub.WorldPosition + new Vector2(0.2f, 0.4f)).Rest(0.6f);
         finger.Move(finger.Place + Cone!.WorldPosition + new Vector2(0.2f, 1.1f) - Spoon.WorldPosition).Rest(0.2f);
         Assert.Equal((false, 0), (Spoon.isEmpty, Scoops));
@@ -84,7 +84,7 @@ public sealed class SweetTests : AtHome
         void Bring(Vector2 place) => finger.Move(finger.Place + place - Spoon.foodSprite!.Transform.Position.Flat()).Rest(1.2f);
         foreach (var (flavour, scoop) in new[] { "pink", "cream", "mint" }.Zip(Cone!.scoopsIcecreamFoodItem!.foodObjects))
         {
-            Bring(Scenes.All<WFEFoodItemNoSprite>().Find(one => one.Name == flavour)!.WorldPosition + new Vector2(0, 0.15f));
+            Bring(The<WFEFoodItemNoSprite>(flavour).WorldPosition + new Vector2(0, 0.15f));
             Bring(scoop.Transform.Position.Flat());
         }
         Assert.Equal((true, 3), (hand.DraggablesList.Contains(Cone.GetObject<WFDraggableObject>()!), Scoops));
@@ -251,7 +251,7 @@ public sealed class SweetTests : AtHome
         Open("Terrace", 0.77f);
         var grandma = Person("grandma");
         TakeOut(grandma, new(Potion.WorldPositionX + 3, 0.5f));
-        var chute = Scenes.All<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "parachute")!;
+        var chute = The<WFDraggableObject>("parachute");
         Assert.True(grandma.socketData.accesory!.Receive(chute));
         finger.Down(MiddleOf(Thing("frog-potion"))).Rest(0.1f).Move(grandma.socketData.mouth!.WorldPosition).Rest(3.5f).Up();
         Assert.True(grandma.Object.Active);

@@ -130,6 +130,12 @@ public sealed class WheelTests : IDisposable
         World.Pause(true);
         World.Pause(false);
         stage.WaitUntil(static () => Scenes.First<RouletteManager>() == null);
-        Places.Go(stage, "LivingRoom");
+        stage.Wait(1);
+        Scenes.All<WFRoomNavigator>().Find(static way => way.navigateToLastRoom)!.ChangeRoom(true, false);
+        stage.Wait(1);
+        Assert.Equal("LivingRoom", WFCameraManager.Instance!.currentRoom!.RoomName);
+        var presses = Input.Presses;
+        stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition);
+        Assert.Equal(presses + 1, Input.Presses);
     }
 }

@@ -21,7 +21,7 @@ public sealed class RoadTownTests : IDisposable
 
     static bool IsInStreet(Vector2 place) => Grid.NodeFromWorldPoint(place).walkable;
 
-    /// <summary>Where the street before a block is, and the street beside it.</summary>
+    /// <summary>A tap on a block means the street before it.</summary>
     [Theory]
     [InlineData(13, 4, 13, 0)]
     [InlineData(0, -4, 0, -8)]
