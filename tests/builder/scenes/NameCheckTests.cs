@@ -56,17 +56,12 @@ public sealed class NameCheckTests : IDisposable
     }
 
     [Fact]
-    public void APlaceWithoutAHouseInTheTownIsToldAndSoIsOneCalledLikeWhatAllShare()
+    public void APlaceWithoutAHouseInTheTownIsTold()
     {
-        folder.Write("templates/pets.jsonc", """{ "templates": { "dog": { "name": "dog" } } }""");
         folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "GPSMapGame": { "androidIdentifier": "com.lanterby.home", "gameName": "Home" } }] }""");
-        folder.Write("locations/pets/Pets.jsonc", """{ "objects": [] }""");
+        folder.Write("locations/farm/Farm.jsonc", """{ "objects": [] }""");
 
-        var mistakes = Mistakes().ToList();
-
-        Assert.Equal(2, mistakes.Count);
-        Assert.Contains(mistakes, static line => line.Contains("pets.jsonc(1)") && line.Contains("called \"pets\" as well"));
-        Assert.Contains(mistakes, static line => line.Contains("the place \"pets\" has no house"));
+        Assert.Contains("the place \"farm\" has no house", Assert.Single(Mistakes()));
     }
 
     [Fact]
@@ -79,8 +74,8 @@ public sealed class NameCheckTests : IDisposable
         folder.Write("assets/farm.jsonc", """{ "WFGeneralGameManager": { "rooms": [] } }""");
 
         Assert.Collection(Mistakes(),
-            line => Assert.Contains("assets/pets.jsonc(1): all places share these assets, but one is called \"pets\"", line),
-            line => Assert.Contains("templates/pets.jsonc(1): all places share these templates, but one is called \"pets\"", line));
+            line => Assert.Contains("assets/pets.jsonc(1): all places share these assets, but one is called \"pets\" as well", line),
+            line => Assert.Contains("templates/pets.jsonc(1): all places share these templates, but one is called \"pets\" as well", line));
     }
 
     [Theory]
