@@ -8,14 +8,14 @@ public sealed class FrontYardTests : AtHome
     {
         Open("FrontYard");
         Assert.Equal("open nobody", Windows());
-        finger.Tap(Window("cat-window")).Rest(0.6f);
+        finger.Tap(At("cat-window") + new Vector2(0, 1.5f)).Rest(0.6f);
         finger.Tap(Window("roof-window")).Rest(0.6f);
         for (var day = 2; day <= 3; day++)
         {
             Assert.Equal("shut owl", Windows());
             Open("FrontYard");
         }
-        finger.Tap(Window("cat-window")).Rest(0.6f);
+        finger.Tap(At("cat-window") + new Vector2(0, 1.5f)).Rest(0.6f);
         finger.Tap(Window("roof-window")).Rest(0.6f);
         Assert.Equal("open mouse", Windows());
     }
