@@ -132,13 +132,20 @@ public sealed class TrayTests : AtHome
         Assert.Equal((false, false), (Tray.IsVisible, row.IsVisible));
     }
 
+    /// <summary>Every place opens in a window of the usual size.</summary>
+    void Resize(int width)
+    {
+        Screen.Width = width;
+        stage.Wait(1);
+    }
+
     [Theory]
     [InlineData(1280)]
     [InlineData(960)]
     public void TheGiftLeavesRoomForTheWholeRowOfFaces(int width)
     {
-        Screen.Width = width;
         Open("LivingRoom");
+        Resize(width);
         Scenes.First<TrayButtons>()!.Object.First<WFButtonListPopup>()!.Show();
         stage.Wait(3);
         var gift = WFHeartsUI.Instance!.Object.FirstBelow<WFESpriteAnimation>()!.spriteRenderer!.Bounds;
@@ -168,8 +175,8 @@ public sealed class TrayTests : AtHome
     [Fact]
     public void TheButtonOfThePeopleStandsBesideTheOthersInANarrowRoom()
     {
-        Screen.Width = 1680;
         Open("BootGame");
+        Resize(1680);
         static float Middle(Component button) => ((LayoutRect)button.Transform).PointAt(new(0.5f)).X;
         var people = Scenes.First<TrayButtons>()!.Object.First<WFButtonListPopup>()!._button!;
         Assert.InRange(Middle(Scenes.First<RevovUvozStateBehaviour>()!) - Middle(people), 0.5f, 1.5f);
