@@ -5,20 +5,14 @@ public sealed class WornOvernightTests : IDisposable
 {
     static readonly string[] clothes = ["raincoat", "trainers", "cat-ears", "sunglasses", "scarf", "mittens", "fairy-wings", "plaits", "moustache"];
 
-    readonly string folder = Directory.CreateTempSubdirectory("wrenfold-home-").FullName;
-    Stage stage = new();
+    readonly Days days = new();
+    Stage stage = null!;
 
-    void Open(string room)
-    {
-        Folders.Use(folder);
-        Places.Open(stage);
-        WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
-        stage.Frames(60);
-    }
+    public void Dispose() => days.Dispose();
 
     SceneObject Somebody(string room)
     {
-        Open(room);
+        stage = days.Open(room);
         var body = Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(WFCameraBounds.Instance!.WorldPositionX, 1.1f, 0));
         body.Name = "somebody";
         stage.Frames(20);
@@ -27,17 +21,18 @@ public sealed class WornOvernightTests : IDisposable
 
     SceneObject TheNextDay(string room)
     {
-        World.Pause(true);
-        stage.Dispose();
-        stage = new();
-        Open(room);
-        return Scenes.All<WFECharacterController>().Find(person => person.Name == "somebody")!.Object;
+        stage = days.Open(room);
+        stage.Frames(30);
+        return Scenes.All<WFECharacterController>().Find(static person => person.Name == "somebody")!.Object;
     }
 
-    public void Dispose()
+    /// <summary>Puts it where it belongs, or into a hand.</summary>
+    void Give(SceneObject body, string name, WFSocket? hand = null)
     {
-        stage.Dispose();
-        Directory.Delete(folder, recursive: true);
+        var thing = Resources.Get<Template>("clothes/" + name)!.Copy(new Vector3(body.Transform.Position.X + 3, 2, 0)).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        var place = hand ?? body.AllBelow<WFSocket>().Find(slot => slot.Works && thing.ContainsSocketTag(slot.socketTag) != null && !slot.Name.EndsWith("-hand"))!;
+        Assert.True(place.Receive(thing), name);
     }
 
     [Theory]
@@ -47,12 +42,7 @@ public sealed class WornOvernightTests : IDisposable
     public void ClothesAreWornAsBefore(string room, string? seat)
     {
         var body = Somebody(room);
-        foreach (var name in clothes)
-        {
-            var thing = Resources.Get<Template>("clothes/" + name)!.Copy(new Vector3(body.Transform.Position.X + 3, 2, 0)).First<WFDraggableObject>()!;
-            stage.Frames(2);
-            Assert.True(body.AllBelow<WFSocket>().Find(slot => slot.Works && thing.ContainsSocketTag(slot.socketTag) != null && !slot.Name.EndsWith("-hand"))!.Receive(thing), name);
-        }
+        foreach (var name in clothes) Give(body, name);
         if (seat != null)
             Assert.True(Scenes.All<WFSocket>().Find(socket => socket.socketTag.name == seat && socket.Count == 0 && socket.Object.Path.StartsWith(room))!.Receive(body.First<WFDraggableObject>()!));
         stage.Wait(2);
@@ -68,27 +58,18 @@ public sealed class WornOvernightTests : IDisposable
         static Vector2 Touched(SceneObject body) => body.AllBelow<WFDraggableObject>().Find(static one => one.Name.StartsWith("satchel"))!.Physics.DraggableCollider!.Bounds.Size.Flat();
 
         var body = Somebody("Wardrobe");
-        var thing = Resources.Get<Template>("clothes/satchel")!.Copy(new Vector3(body.Transform.Position.X + 3, 2, 0)).First<WFDraggableObject>()!;
-        stage.Frames(2);
-        Assert.True(body.First<WFECharacterController>()!.socketData.accesory!.Receive(thing));
+        Give(body, "satchel");
         stage.Wait(1);
         var evening = Touched(body);
         Assert.Equal(evening, Touched(TheNextDay("Wardrobe")), static (a, b) => Vector2.Distance(a, b) < 0.05f);
-    }
-
-    static WFDraggableObject Give(SceneObject body, string name, Func<WFECharacterController.CharacterSocketData, WFSocket?> place)
-    {
-        var thing = Resources.Get<Template>("clothes/" + name)!.Copy(body.Transform.Position).First<WFDraggableObject>()!;
-        Assert.True(place(body.First<WFECharacterController>()!.socketData)!.Receive(thing), name);
-        return thing;
     }
 
     [Fact]
     public void AWigUnderAHatFallsOffAtBedtimeOnTheSecondDayToo()
     {
         var body = Somebody("Bedroom");
-        Give(body, "pink-wig", static places => places.wig);
-        Give(body, "cap", static places => places.hat);
+        Give(body, "pink-wig");
+        Give(body, "cap");
         stage.Wait(1);
         body = TheNextDay("Bedroom");
         body.First<WFECharacterController>()!.ChangeState(CharState.Sleeping, false);
@@ -101,7 +82,7 @@ public sealed class WornOvernightTests : IDisposable
         static string Shown(SceneObject body) => string.Join(", ", body.AllBelow<WFEParachuteFixer>().Single().Object.AllBelow<SpriteDisplay>().Select(static picture => picture.Name));
 
         var body = Somebody("Hall");
-        Give(body, "parachute", static places => places.leftHand);
+        Give(body, "parachute", body.First<WFECharacterController>()!.socketData.leftHand);
         stage.Wait(1);
         var evening = Shown(body);
         Assert.Equal(evening, Shown(TheNextDay("Hall")));
