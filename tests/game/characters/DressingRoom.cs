@@ -37,10 +37,13 @@ public sealed class DressingRoom : IDisposable
         return thing;
     }
 
-    /// <summary>A finger carries it to a place on a body and lets go.</summary>
+    /// <summary>A finger takes it by its middle.</summary>
+    public Finger Take(WFDraggableObject thing) => finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+
+    /// <summary>The same, carries it to a place on a body and lets go.</summary>
     public void PutOn(WFDraggableObject thing, WFSocket place, Vector2 aside = default)
     {
-        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        Take(thing);
         finger.Move(finger.Place + place.WorldPosition + aside - thing.WorldPosition).Rest(0.2f).Up().Rest(0.3f);
     }
 

@@ -37,8 +37,7 @@ public sealed class WearingTests : IDisposable
     {
         var gloves = room.Thing("work-gloves");
         gloves.Object.First<WFEGloves>()!.disableHandSocket = true;
-        var apple = room.Thing("cap", -3);
-        Assert.True(body.leftHand!.Receive(apple));
+        Assert.True(body.leftHand!.Receive(room.Thing("cap", -3)));
         body.gloveRight!.Receive(gloves);
         Assert.Equal((0, false, false), (body.leftHand.Count, body.leftHand.Works, body.rightHand!.Works));
         body.gloveLeft!.Discard(gloves);
@@ -87,7 +86,7 @@ public sealed class WearingTests : IDisposable
             place.Receive(worn);
             // Another one that is only tried on leaves everything as it was.
             var other = room.Thing(place == body.neck ? "pearls" : "swim-ring", -3);
-            room.finger.Down(other.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(place.WorldPosition).Rest(0.3f).Move(DressingRoom.Middle + new Vector2(-4, 0)).Rest(0.3f).Up().Rest(0.3f);
+            room.Take(other).Move(place.WorldPosition).Rest(0.3f).Move(DressingRoom.Middle + new Vector2(-4, 0)).Rest(0.3f).Up().Rest(0.3f);
             Assert.Same(worn, place.FirstChild);
             Assert.False(place.SortingGroup.Enabled);
             Assert.True(worn.SortingOrder < body.leftHand.SortingOrder);
@@ -211,7 +210,7 @@ public sealed class WearingTests : IDisposable
         foreach (var posture in (ReadOnlySpan<CharState>)[CharState.Sleeping, CharState.Sitting, CharState.Standing]) person.ChangeState(posture, true);
         Assert.Equal((place, true), (first.WorldPosition, first.Sprites!.Active));
 
-        room.finger.Down(second.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(DressingRoom.Middle + new Vector2(3, 0));
+        room.Take(second).Move(DressingRoom.Middle + new Vector2(3, 0));
         Assert.Equal((true, false, (true, false)), (second.IsMoving, next.IsWorn, ShownShoes()));
 
         (bool, bool) ShownShoes()
@@ -241,10 +240,10 @@ public sealed class WearingTests : IDisposable
     public void ACastShowsItselfOnTheLegUnderTheFinger()
     {
         var cast = room.Thing("leg-cast");
-        var from = cast.Physics.DraggableCollider!.Bounds.Centre.Flat();
-        var feet = from + body.shoes!.WorldPosition - cast.WorldPosition;
+        room.Take(cast);
+        var feet = room.finger.Place + body.shoes!.WorldPosition - cast.WorldPosition;
         float Side() => person.Object.AllBelow<Transform>().Find(part => part.Name.EndsWith("(Preview)"))!.Position.X - body.shoes.WorldPositionX;
-        room.finger.Down(from).Rest(0.3f).Move(feet + new Vector2(0.2f, 0)).Rest(0.2f);
+        room.finger.Move(feet + new Vector2(0.2f, 0)).Rest(0.2f);
         Assert.InRange(Side(), 0.1f, 1);
         room.finger.Move(feet - new Vector2(0.2f, 0)).Rest(0.2f);
         Assert.InRange(Side(), -1, -0.1f);
@@ -467,8 +466,7 @@ public sealed class WearingTests : IDisposable
         var baby = room.Person("baby-girl", -2.5f);
         var diaper = room.Thing("care/diaper");
         var (look, fresh) = (diaper.Sprites!.MainSprite!, diaper.Sprites.MainSprite!.Sprite);
-        room.finger.Down(diaper.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
-        room.finger.Move(baby.socketData.outfit!.WorldPosition).Rest(0.2f).Move(DressingRoom.Middle + new Vector2(3, -1)).Rest(0.2f).Up().Rest(0.5f);
+        room.Take(diaper).Move(baby.socketData.outfit!.WorldPosition).Rest(0.2f).Move(DressingRoom.Middle + new Vector2(3, -1)).Rest(0.2f).Up().Rest(0.5f);
         Assert.Same(fresh, look.Sprite);
         Assert.InRange(diaper.WorldPositionX, DressingRoom.Middle.X + 2, DressingRoom.Middle.X + 4);
     }
@@ -491,7 +489,7 @@ public sealed class WearingTests : IDisposable
         var egg = room.Thing("food/surprise-egg");
         var mask = egg.Object.FirstBelow<WFEMask>(inactiveToo: true)!;
         var (look, whole) = (egg.Sprites!.MainSprite!, egg.Sprites.MainSprite!.Sprite);
-        room.finger.Down(egg.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(body.mouth!.WorldPosition).Rest(2);
+        room.Take(egg).Move(body.mouth!.WorldPosition).Rest(2);
         Assert.NotSame(whole, look.Sprite);
         Assert.False(mask.Object.IsShown);
         room.finger.Rest(3.5f).Up().Rest(2);
