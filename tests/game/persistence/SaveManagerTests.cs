@@ -83,18 +83,20 @@ public sealed class SaveManagerTests : IDisposable
     [Fact]
     public void ADayPassesBetweenTwoPresents()
     {
+        var now = new DateTime(2026, 5, 4, 17, 0, 0);
+        Clock.Date = () => now;
         var gifts = new DailyGifts();
         var heard = new List<int>();
         gifts.OnNewDay += heard.Add;
         Assert.True(gifts.IsNewDay());
         gifts.CollectDay();
         Assert.False(gifts.IsNewDay());
-        gifts.lastYearDay = DateTime.Now.AddHours(-23).ToBinary();
+        now = now.AddHours(24).AddSeconds(-1);
         Assert.False(gifts.IsNewDay());
-        gifts.lastYearDay = DateTime.Now.AddHours(-24).AddSeconds(-1).ToBinary();
+        now = now.AddSeconds(1);
         Assert.True(gifts.IsNewDay());
         // The clock was years ahead that day.
-        gifts.lastYearDay = DateTime.Now.AddYears(2).ToBinary();
+        now = now.AddYears(-2);
         Assert.True(gifts.IsNewDay());
         Assert.Equal([0, 1, 1], heard);
     }
