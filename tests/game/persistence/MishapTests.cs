@@ -9,6 +9,13 @@ public sealed class MishapTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
+    /// <summary>Moves a thing, and tells where all of them are now.</summary>
+    static string Play()
+    {
+        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+        return SharedWorld.Things();
+    }
+
     /// <summary>Processes that do nothing but save, a few at a time.</summary>
     [Fact]
     public void AProcessKilledInTheMiddleOfASaveLeavesTheOldWorldOrTheNewOne()
@@ -50,8 +57,7 @@ public sealed class MishapTests : IDisposable
         var app = world.Open();
         SharedWorld.Save();
         var old = Contents();
-        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
-        var moved = SharedWorld.Things();
+        var moved = Play();
         var stumbles = old.Where(file => file.Value != "" && Path.GetDirectoryName(file.Key) != world.Files).Select(static file => file.Key + ".staged").ToList();
         Assert.InRange(stumbles.Count, 5, 100);
         app.stage.Expect("No space left on device");
@@ -107,12 +113,12 @@ public sealed class MishapTests : IDisposable
     public void WithoutRightsTheGameIsPlayedWithoutSaves()
     {
         world.Open();
-        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+        var saved = Play();
         SharedWorld.Save();
-        var (saved, files) = (SharedWorld.Things(), Contents());
+        var files = Contents();
         using (new NoRights(world.Files))
         {
-            Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+            Play();
             WFSharing.Instance.SetupSharing();
             WFSharing.Instance.Load(this);
             SharedWorld.Save();
@@ -183,8 +189,7 @@ public sealed class MishapTests : IDisposable
     {
         using var patience = new Patience(50);
         world.Open();
-        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
-        var saved = SharedWorld.Things();
+        var saved = Play();
         SharedWorld.Save();
 
         using (LockElsewhere())
@@ -198,8 +203,7 @@ public sealed class MishapTests : IDisposable
         WFSharing.Instance.Load(this);
         Assert.Equal(saved, SharedWorld.Things());
 
-        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
-        saved = SharedWorld.Things();
+        saved = Play();
         var notes = new SceneObject("notes").Add<Notification>().values;
         using (LockElsewhere()) SharedWorld.Save();
         Assert.Equal(["not-saved"], notes);
@@ -214,9 +218,8 @@ public sealed class MishapTests : IDisposable
     {
         using var patience = new Patience(50);
         world.Open();
-        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+        var saved = Play();
         SharedWorld.Save();
-        var saved = SharedWorld.Things();
         var rooms = WFSaveManager.Instance!.roomInformations;
         rooms.lastRoom = "Second";
         using (LockElsewhere()) WFGameManager.Reset();
