@@ -63,7 +63,7 @@ public sealed class PersonTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAChangeOfPostureIsTold()
+    public void APostureIsToldWhenItChangesOrIsForced()
     {
         var person = room.Person();
         List<CharState> told = [];
@@ -71,7 +71,8 @@ public sealed class PersonTests : IDisposable
         person.ChangeState(CharState.Standing, false);
         person.ChangeState(CharState.Sitting, false);
         person.ChangeState(CharState.Sitting, false);
-        person.ChangeToSit();
+        Assert.Equal([CharState.Sitting], told);
+        person.ChangeState(CharState.Sitting, true);
         Assert.Equal([CharState.Sitting, CharState.Sitting], told);
     }
 
