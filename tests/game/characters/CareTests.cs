@@ -13,7 +13,7 @@ public sealed class CareTests : AtHome
     }
 
     static T Make<T>(string template, float x) where T : Component =>
-        Resources.Get<Template>(template)!.Copy((WFCameraBounds.Instance!.WorldPosition + new Vector2(x, -2.5f)).At(0)).First<T>()!;
+        Make<T>(template, WFCameraBounds.Instance!.WorldPosition + new Vector2(x, -2.5f));
 
     WFDraggableObject Tool(string name)
     {

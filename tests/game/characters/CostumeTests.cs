@@ -13,11 +13,9 @@ public sealed class CostumeTests : AtHome
         sister = Person("big-sister");
     }
 
-    static WFDraggableObject Make(string template, Vector2 at) => Resources.Get<Template>(template)!.Copy(at.At(0)).First<WFDraggableObject>()!;
-
     WFDraggableObject Give(string template, WFSocket slot, bool fits = true)
     {
-        var thing = Make(template, sister.WorldPosition + new Vector2(3, 1));
+        var thing = Make<WFDraggableObject>(template, sister.WorldPosition + new Vector2(3, 1));
         stage.Frames(2);
         Assert.Equal(fits, !thing.socketIgnoreInterogations.Invoke(slot) && slot.Receive(thing));
         stage.Frames(2);
@@ -107,9 +105,9 @@ public sealed class CostumeTests : AtHome
     public void AFluteTakesBothHands()
     {
         Begin("Wardrobe");
-        var apple = Give("yo-yo", Slots.leftHand!);
+        var yoYo = Give("yo-yo", Slots.leftHand!);
         Give("flute", Slots.rightHand!, fits: false);
-        Slots.leftHand!.Discard(apple);
+        Slots.leftHand!.Discard(yoYo);
         var flute = Give("flute", Slots.rightHand!);
 
         // Packed into a bag, it takes none.

@@ -7,14 +7,13 @@ public sealed class FeelingTests : AtHome
     public FeelingTests()
     {
         Open("Hall");
-        (Screen.Width, Screen.Height) = (1280, 720);
         mother = Somebody("adult-woman", -1.5f);
         boy = Somebody("child-boy", -5);
         stage.Wait(1.5f);
     }
 
     static WFECharacterController Somebody(string kind, float x) =>
-        Resources.Get<Template>("people/" + kind)!.Copy((WFCameraBounds.Instance!.WorldPosition + new Vector2(x, -2.5f)).At(0)).First<WFECharacterController>()!;
+        Make<WFECharacterController>("people/" + kind, WFCameraBounds.Instance!.WorldPosition + new Vector2(x, -2.5f));
 
     static WFEEmotions FaceOf(WFECharacterController person) => person.Object.FirstBelow<WFEEmotions>()!;
 
@@ -126,7 +125,7 @@ public sealed class FeelingTests : AtHome
     {
         Open(room);
         var place = Place(bed, "sleeper");
-        Go(room, Cameras.currentRoom!.ShareOf(place.WorldPositionX));
+        LookAt(place.WorldPositionX);
         var sleeper = Somebody(kind, 2.5f);
         var face = FaceOf(sleeper);
         stage.Wait(1);

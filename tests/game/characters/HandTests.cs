@@ -33,7 +33,7 @@ public sealed class HandTests : AtHome
     {
         foreach (var name in things)
         {
-            var thing = Resources.Get<Template>(name)!.Copy(new Vector3(hand.WorldPositionX + 3, 2, 0)).First<WFDraggableObject>()!;
+            var thing = Make<WFDraggableObject>(name, new(hand.WorldPositionX + 3, 2));
             stage.Frames(2);
             Assert.True(hand.Receive(thing), name);
         }

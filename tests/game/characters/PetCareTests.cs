@@ -8,7 +8,7 @@ public sealed class PetCareTests : AtHome
     {
         Open("Garden");
         var (dog, pit) = (Pet("dog"), Scenes.All<MuddyGround>().Find(static one => one.Name == "sand-pit")!);
-        Go("Garden", Cameras.currentRoom!.ShareOf(pit.WorldPositionX));
+        LookAt(pit.WorldPositionX);
         dog.ResetDirtPatterns();
         BringIn(dog, new(pit.WorldPositionX + 3, 0.8f));
         stage.Wait(1);
@@ -45,7 +45,7 @@ public sealed class PetCareTests : AtHome
     /// <summary>Holds a thing so that its middle is there.</summary>
     Finger Hold(WFDraggableObject thing, Vector2 place)
     {
-        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var middle = MiddleOf(thing);
         return finger.Down(middle).Rest(0.2f).Move(place + finger.Place - middle);
     }
 
@@ -141,7 +141,7 @@ public sealed class PetCareTests : AtHome
         Open("LivingRoom", 0.7f);
         var dog = Pet("dog");
         dog.SetDirtPatterns();
-        var sponge = Resources.Get<Template>("care/sponge")!.Copy(new Vector3(dog.WorldPosition - new Vector2(3, 0), 0)).First<WFDraggableObject>()!;
+        var sponge = Make<WFDraggableObject>("care/sponge", dog.WorldPosition - new Vector2(3, 0));
         var back = dog.WorldPosition + new Vector2(-0.2f, 0.5f);
         Hold(sponge, back);
         Rub(1);
@@ -240,10 +240,10 @@ public sealed class PetCareTests : AtHome
         finger.Up().Rest(0.5f);
         Assert.Equal((cat.socketData.hat, null), (hat.CurrentSocketParent, cat.socketData.hat.Transform.Child("cap(Preview)")));
 
-        foreach (var (posture, shows) in new[] { (CharState.Standing, true), (CharState.Sleeping, true), (CharState.Sitting, true) })
+        foreach (var posture in new[] { CharState.Standing, CharState.Sleeping, CharState.Sitting })
         {
             cat.ChangeState(posture, false);
-            Assert.Equal((shows, false), (Shows("worn"), Shows("picture")));
+            Assert.Equal((true, false), (Shows("worn"), Shows("picture")));
         }
         for (var day = 2; day <= 3; day++)
         {
@@ -252,29 +252,34 @@ public sealed class PetCareTests : AtHome
             Pet("cat").ChangeToStanding();
             Assert.Equal((true, false), (Shows("worn"), Shows("picture")));
         }
-        finger.Drag(Thing("cap").Physics.DraggableCollider!.Bounds.Centre.Flat(), WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f }).Rest(1);
+        finger.Drag(MiddleOf(Thing("cap")), WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f }).Rest(1);
         Assert.Equal((false, true, Vector2.One), (Shows("worn"), Shows("picture"), Thing("cap").Scale));
 
         static bool Shows(string picture) => Thing("cap").Sprites!.Transform.Child(picture)!.Object.Active;
     }
 
     [Fact]
-    public void WhatIsCutForOthersFitsNoPet()
+    public void WhatIsCutForDogsFitsNoCat()
     {
         Open("LivingRoom", 0.75f);
         var (dog, cat) = (Pet("dog"), Pet("cat"));
-        var coat = Resources.Get<Template>("pets/coat-teal")!.Copy(new Vector3(dog.WorldPosition + new Vector2(2, 0), 0)).First<WFEPetWearable>()!;
+        var coat = Make<WFEPetWearable>("pets/coat-teal", dog.WorldPosition + new Vector2(2, 0));
         coat.worn = [.. coat.worn.Where(static variant => variant.petType == WFEPetController.PetBodyType.Dog)];
         Assert.Equal((false, true), (coat.ShouldIgnoreSocket(dog.socketData.outfit!), coat.ShouldIgnoreSocket(cat.socketData.outfit!)));
-        stage.Frames(2);
+    }
 
-        // A dressed dog is still carried by the head, and undressed by the coat.
-        WFDraggableObject parcel = coat!;
-        Assert.True(dog.socketData.outfit!.Receive(parcel));
+    [Fact]
+    public void ADressedDogIsCarriedByTheHeadAndUndressedByTheCoat()
+    {
+        Open("LivingRoom", 0.75f);
+        var dog = Pet("dog");
+        var coat = Make<WFDraggableObject>("pets/coat-teal", dog.WorldPosition + new Vector2(2, 0));
+        stage.Frames(2);
+        Assert.True(dog.socketData.outfit!.Receive(coat));
         stage.Wait(0.5f);
         finger.Drag(dog.socketData.mouth!.WorldPosition, dog.WorldPosition + new Vector2(1, 0.5f)).Rest(1);
-        Assert.Same(dog.socketData.outfit, parcel.CurrentSocketParent);
-        finger.Drag(parcel.Physics.DraggableCollider!.Bounds.Centre.Flat(), dog.WorldPosition + new Vector2(2, 0)).Rest(1);
-        Assert.Null(parcel.CurrentSocketParent);
+        Assert.Same(dog.socketData.outfit, coat.CurrentSocketParent);
+        finger.Drag(MiddleOf(coat), dog.WorldPosition + new Vector2(2, 0)).Rest(1);
+        Assert.Null(coat.CurrentSocketParent);
     }
 }

@@ -9,7 +9,7 @@ public sealed class PetTests : AtHome
     /// <summary>Not all kinds live here.</summary>
     static WFEPetController Visitor(string name)
     {
-        var pet = Resources.Get<Template>("pets/" + name)!.Copy((WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f }).At(0)).First<WFEPetController>()!;
+        var pet = Make<WFEPetController>("pets/" + name, WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f });
         pet.Object.Name = name;
         return pet;
     }
@@ -51,7 +51,7 @@ public sealed class PetTests : AtHome
         var (dog, seat, hand) = (Pet("dog"), Place("sofa", "places"), Person("father").socketData.rightHand!);
         foreach (var place in new[] { seat, hand })
         {
-            finger.Down(dog.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(place.WorldPosition + new Vector2(0, 0.6f)).Rest(0.3f);
+            finger.Down(MiddleOf(dog.DraggableObject)).Rest(0.3f).Move(place.WorldPosition + new Vector2(0, 0.6f)).Rest(0.3f);
             finger.Move(finger.Place + new Vector2(place.WorldPositionX - dog.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.X, 0)).Rest(0.3f).Up().Rest(1);
             Assert.Equal(place, dog.DraggableObject.CurrentSocketParent);
         }
@@ -81,7 +81,7 @@ public sealed class PetTests : AtHome
     {
         Open("Bedroom");
         var bed = Place("bunk-bed", "sleeper");
-        Go("Bedroom", Cameras.currentRoom!.ShareOf(bed.WorldPositionX));
+        LookAt(bed.WorldPositionX);
         bed.DiscardAll();
         var pet = Visitor("dog");
         stage.Wait(0.5f);
@@ -95,7 +95,7 @@ public sealed class PetTests : AtHome
     {
         Open("Garden");
         var tub = Place("dog-wash", "tub");
-        Go("Garden", Cameras.currentRoom!.ShareOf(tub.WorldPositionX));
+        LookAt(tub.WorldPositionX);
         tub.DiscardAll();
         var hamster = Visitor("hamster");
         stage.Wait(0.5f);
@@ -109,7 +109,7 @@ public sealed class PetTests : AtHome
     {
         Open("Wardrobe", 0.5f);
         var hand = The<WFSocket>("dummy-grown/look/figure/left-hand");
-        Go("Wardrobe", Cameras.currentRoom!.ShareOf(hand.WorldPositionX));
+        LookAt(hand.WorldPositionX);
         var cat = Visitor("cat");
         stage.Wait(1);
         Carry(cat, hand.WorldPosition);

@@ -38,7 +38,7 @@ public sealed class RestTests : AtHome
         Open(room);
         var (father, place) = (Person("father"), Place(seat, name));
         foreach (var sitting in place.DraggablesList.ToList()) place.Discard(sitting);
-        Go(room, Cameras.currentRoom!.ShareOf(place.WorldPositionX));
+        LookAt(place.WorldPositionX);
         if (father.IsInMenu()) BringIn(father, new(place.WorldPositionX + 2.5f, 0.3f));
         finger.Down(MiddleOf(father)).Rest(0.2f).Move(place.WorldPosition + new Vector2(0, height)).Rest(0.2f).Up().Rest(1);
         Assert.Equal(posture, father.charState);
@@ -101,6 +101,16 @@ public sealed class RestTests : AtHome
         Assert.Equal("Ground", Person("aunt").Object.Parent!.Parent!.Name);
     }
 
+    /// <summary>Somebody comes out of the tray and stands before a bed in which nobody lies any more. Tells where.</summary>
+    Vector2 BringTo(WFSocket bed, WFECharacterController person)
+    {
+        var floor = bed.WorldPosition with { Y = 0.6f };
+        LookAt(floor.X);
+        if (bed.Object.FirstBelow<WFECharacterController>() is { } guest) TakeOut(guest, floor - new Vector2(3, 0));
+        TakeOut(person, floor);
+        return floor;
+    }
+
     [Theory]
     [InlineData("wide-bed", "sleepers")]
     [InlineData("bed-rose", "sleeper")]
@@ -108,10 +118,7 @@ public sealed class RestTests : AtHome
     {
         Open("Bedroom");
         var (father, teddy, sleeper) = (Person("father"), Thing("teddy-bear"), Place(bed, place));
-        var floor = sleeper.WorldPosition with { Y = 0.6f };
-        Go("Bedroom", Cameras.currentRoom!.ShareOf(floor.X));
-        if (sleeper.Object.FirstBelow<WFECharacterController>() is { } guest) TakeOut(guest, floor - new Vector2(3, 0));
-        TakeOut(father, floor);
+        var floor = BringTo(sleeper, father);
         // Else the room comes back up while the bear is on its way.
         Tray.HideMenu(true);
         teddy.WorldPosition = floor + new Vector2(1.5f, 0);
@@ -147,17 +154,36 @@ public sealed class RestTests : AtHome
     {
         Open("Bedroom");
         var (father, sleeper) = (Person("father"), Place("bed-rose", "sleeper"));
-        var floor = sleeper.WorldPosition with { Y = 0.6f };
-        Go("Bedroom", Cameras.currentRoom!.ShareOf(floor.X));
-        if (sleeper.Object.FirstBelow<WFECharacterController>() is { } guest) TakeOut(guest, floor - new Vector2(3, 0));
-        TakeOut(father, floor);
-        var thing = Resources.Get<Template>(what)!.Copy(floor.At(0)).First<WFDraggableObject>()!;
+        var floor = BringTo(sleeper, father);
+        var thing = Make<WFDraggableObject>(what, floor);
         stage.Wait(0.5f);
         Assert.True(father.Object.AllBelow<WFSocket>().Find(slot => slot.Name == part)!.Receive(thing));
         Carry(father, sleeper.WorldPosition);
         stage.Wait(1);
         Assert.Same(sleeper.Object.Parent, thing.Object.Parent!.Parent);
         Assert.False(thing.Physics.SeenBounds.Overlaps2D(father.Head!.Bounds), "It lies before his face.");
+    }
+
+    /// <summary>Near the edge of the view it tells the bed from the tray.</summary>
+    [Fact]
+    public void WhoeverLiesDownIsSeenTheSameWayTheNextMorning()
+    {
+        Open("Bedroom");
+        var (father, sleeper) = (Person("father"), Place("bed-rose", "sleeper"));
+        BringTo(sleeper, father);
+        Carry(father, sleeper.WorldPosition);
+        stage.Wait(1);
+        Assert.Equal(CharState.Sleeping, father.charState);
+        var evening = Seen();
+        Open("Bedroom");
+        stage.Wait(2);
+        Assert.Equal(evening, Seen());
+
+        static (float Middle, float Width) Seen()
+        {
+            var seen = Person("father").Visibility;
+            return (MathF.Round(seen.WorldPositionX, 1), MathF.Round(seen.width, 1));
+        }
     }
 
     static void AssertAsleep(WFECharacterController person, WFSocket bed)

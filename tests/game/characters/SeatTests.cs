@@ -18,7 +18,7 @@ public sealed class SeatTests : AtHome
             seat.Remove(sitting);
             sitting.WorldPosition = new(seat.WorldPositionX + (seat.Count == 0 ? 4 : -4), 1);
         }
-        Go(room, Cameras.currentRoom!.ShareOf(seat.WorldPositionX));
+        LookAt(seat.WorldPositionX);
         // Always at the same place.
         var lap = seat.WorldPosition with { X = seat.Collider!.Bounds.Centre.X - 0.1f };
         var people = new[] { "mother", "father", "grandma", "big-brother" }.Take(places + 1).Select(Person).ToList();
@@ -39,7 +39,7 @@ public sealed class SeatTests : AtHome
     {
         Open("Garden");
         var seat = Place("garden-bench", "seat");
-        Go("Garden", Cameras.currentRoom!.ShareOf(seat.WorldPositionX));
+        LookAt(seat.WorldPositionX);
         BringIn(Person("mother"), seat.WorldPosition + new Vector2(0.1f, 1.9f));
         Assert.Equal(CharState.Sitting, Person("mother").charState);
         Assert.Equal(Person("mother").DraggableObject, seat.FirstChild);
@@ -51,14 +51,13 @@ public sealed class SeatTests : AtHome
     {
         Visit("cinema", "CinemaHall");
         var (taken, next) = (Place("front-bear-seat", "seat"), Place("front-rabbit-seat", "seat"));
-        Go("CinemaHall", Cameras.currentRoom!.ShareOf(taken.WorldPositionX));
-        WFDraggableObject Come() => Resources.Get<Template>("people/child-boy")!.Copy(new Vector3(taken.WorldPositionX, 0.4f, 0)).First<WFDraggableObject>()!;
+        LookAt(taken.WorldPositionX);
         foreach (var seat in (ReadOnlySpan<WFSocket>)[taken, next])
         {
-            var guest = Come();
+            var guest = Make<Creature>("people/child-boy", new(taken.WorldPositionX, 0.4f));
             stage.Wait(0.5f);
-            Carry(guest.Object.First<Creature>()!, taken.WorldPosition + new Vector2(0.1f, 0.3f));
-            Assert.Equal(guest, seat.FirstChild);
+            Carry(guest, taken.WorldPosition + new Vector2(0.1f, 0.3f));
+            Assert.Equal(guest.DraggableObject, seat.FirstChild);
         }
     }
 
@@ -68,7 +67,7 @@ public sealed class SeatTests : AtHome
         Open("Hall");
         var seat = Place("bench", "places");
         seat.Object.Parent!.Transform.LocalScale = new(0.8f, 0.8f, 1);
-        Go("Hall", Cameras.currentRoom!.ShareOf(seat.WorldPositionX));
+        LookAt(seat.WorldPositionX);
         TakeOut(Person("mother"), seat.WorldPosition);
         for (var day = 1; day <= 2; day++)
         {
@@ -115,17 +114,19 @@ public sealed class SeatTests : AtHome
         }
     }
 
+    static Vector2 Chair(int number) => Scenes.All<WFSocket>().Find(one => one.Object.Parent?.Name == $"kitchen-chair {number}")!.WorldPosition;
+
     /// <summary>The hands of small people lie below the edge of the table.</summary>
     [Fact]
     public void AtTheTableFoodLandsBeforeTheSitterAndNobodyStandsInTheWay()
     {
         Open("Kitchen", 0.85f);
         var (boy, father) = (Person("little-brother"), Person("father"));
-        BringIn(boy, Scenes.All<WFSocket>().Find(static one => one.Object.Parent?.Name == "kitchen-chair 5")!.WorldPosition);
+        BringIn(boy, Chair(5));
         Assert.Equal(CharState.Sitting, boy.charState);
-        var apple = Resources.Get<Template>("red-apple")!.Copy(new Vector3(boy.WorldPositionX + 3, 0.8f, 0)).First<WFDraggableObject>()!;
+        var apple = Make<WFDraggableObject>("red-apple", new(boy.WorldPositionX + 3, 0.8f));
         stage.Wait(1);
-        finger.Drag(apple.Physics.DraggableCollider!.Bounds.Centre.Flat(), boy.socketData.rightHand!.WorldPosition).Rest(1);
+        finger.Drag(MiddleOf(apple), boy.socketData.rightHand!.WorldPosition).Rest(1);
         Assert.Null(apple.CurrentSocketParent?.Object.FirstAbove<Creature>());
         Assert.True(apple.Physics.SupportBottom > 1.5f, $"It lies at {apple.WorldPosition}.");
 
@@ -139,8 +140,8 @@ public sealed class SeatTests : AtHome
     {
         Open("Kitchen", 0.85f);
         var baby = Person("baby-sister");
-        Assert.True(baby.socketData.rightHand!.Receive(Resources.Get<Template>("home/things/teddy-bear")!.Copy(baby.Transform.Position).First<WFDraggableObject>()!));
-        BringIn(baby, Scenes.All<WFSocket>().Find(static one => one.Object.Parent?.Name == "kitchen-chair 4")!.WorldPosition);
+        Assert.True(baby.socketData.rightHand!.Receive(Make<WFDraggableObject>("home/things/teddy-bear", baby.WorldPosition)));
+        BringIn(baby, Chair(4));
         Assert.Equal(CharState.Sitting, baby.charState);
         var evening = Height();
         Open("Kitchen", 0.85f);
@@ -154,7 +155,7 @@ public sealed class SeatTests : AtHome
     {
         Open("Kitchen", 0.85f);
         var (boy, father) = (Person("little-brother"), Person("father"));
-        BringIn(boy, Scenes.All<WFSocket>().Find(static one => one.Object.Parent?.Name == "kitchen-chair 5")!.WorldPosition);
+        BringIn(boy, Chair(5));
         var view = WFCameraBounds.Instance!;
         view.WorldPositionX = boy.WorldPositionX - side * (view.Rect.width / 2 - 0.8f);
         view.Refresh();
@@ -172,7 +173,7 @@ public sealed class SeatTests : AtHome
     {
         Open("Kitchen", 0.85f);
         var (one, other) = (Person(comer), Person(there));
-        BringIn(other, new(Scenes.All<WFSocket>().Find(static one => one.Object.Parent?.Name == "kitchen-chair 5")!.WorldPositionX - 4, 0.6f));
+        BringIn(other, new(Chair(5).X - 4, 0.6f));
         BringIn(one, other.WorldPosition + new Vector2(0.05f, higher));
         Assert.Equal(hides, MathF.Abs(one.WorldPositionX - other.WorldPositionX) > 0.6f);
     }
@@ -181,7 +182,7 @@ public sealed class SeatTests : AtHome
     public void WhoeverIsTooSmallToHideTheCookAtTheWindowStaysBelowIt()
     {
         Visit("street", "StreetFront", 0);
-        var (cook, girl) = (Person("restaurant-cook"), Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(66, 0.5f, 0)).First<WFECharacterController>()!);
+        var (cook, girl) = (Person("restaurant-cook"), Make<WFECharacterController>("people/child-girl", new(66, 0.5f)));
         stage.Wait(1);
         var place = new Vector2(cook.WorldPositionX + 0.2f, 0.2f);
         Carry(girl, place);
@@ -198,7 +199,7 @@ public sealed class SeatTests : AtHome
     public void NothingStandsBeforeTheMouthOfABaby(string place, string room, string seat)
     {
         Visit(place, room);
-        var (there, baby) = (The<WFSocket>(seat), Resources.Get<Template>("people/baby-girl")!.Copy(At(seat).At(0)).First<WFECharacterController>()!);
+        var (there, baby) = (The<WFSocket>(seat), Make<WFECharacterController>("people/baby-girl", At(seat)));
         foreach (var sitting in there.DraggablesList.ToList()) sitting.Object.Remove();
         stage.Frames(2);
         Assert.True(there.Receive(baby.DraggableObject));
@@ -216,14 +217,14 @@ public sealed class SeatTests : AtHome
     {
         const string seat = "pedal-car/driver";
         Open("Workshop", 0.7f);
-        var rider = Resources.Get<Template>("people/adult-man")!.Copy(At(seat).At(0)).First<WFECharacterController>()!;
+        var rider = Make<WFECharacterController>("people/adult-man", At(seat));
         stage.Frames(2);
         Assert.True(The<WFSocket>(seat).Receive(rider.DraggableObject));
         stage.Wait(1);
-        var (thing, hand) = (Resources.Get<Template>(gift)!.Copy(At(seat).At(0)).First<WFDraggableObject>()!, rider.socketData.rightHand!);
+        var (thing, hand) = (Make<WFDraggableObject>(gift, At(seat)), rider.socketData.rightHand!);
         stage.Frames(2);
         Assert.True(hand.Receive(thing));
-        Assert.Equal(thing, Finger.TakenAt!(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        Assert.Equal(thing, Finger.TakenAt!(MiddleOf(thing)));
         var above = thing.WorldPositionY - hand.WorldPositionY;
         rider.DraggableObject.CurrentSocketParent!.Discard(rider.DraggableObject);
         Assert.True(thing.WorldPositionY - hand.WorldPositionY < above - 0.1f, "The hand holds it again.");

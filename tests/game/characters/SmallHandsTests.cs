@@ -50,7 +50,7 @@ public sealed class SmallHandsTests : AtHome
         Open("LivingRoom");
         var father = Person("father");
         BringIn(father, new(Cameras.CameraTransform!.Position.X, 0.8f));
-        var skates = Resources.Get<Template>("clothes/roller-skates")!.Copy(father.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        var skates = Make<WFDraggableObject>("clothes/roller-skates", father.WorldPosition);
         stage.Frames(1);
         Assert.True(father.socketData.shoes!.Receive(skates));
         stage.Wait(0.5f);
@@ -69,7 +69,7 @@ public sealed class SmallHandsTests : AtHome
         father.WorldPosition = new(Cameras.CameraTransform!.Position.X, 1);
         father.DraggableObject.BeginDrop();
         stage.Wait(2);
-        Assert.True(father.socketData.shoes!.Receive(Resources.Get<Template>("clothes/roller-skates")!.Copy(father.WorldPosition.At(0)).First<WFDraggableObject>()!));
+        Assert.True(father.socketData.shoes!.Receive(Make<WFDraggableObject>("clothes/roller-skates", father.WorldPosition)));
         stage.Wait(1);
         var place = father.WorldPositionX;
         Go("Hall");
@@ -88,7 +88,7 @@ public sealed class SmallHandsTests : AtHome
         var middle = WFCameraBounds.Instance!.WorldPosition;
         ball.WorldPosition = middle with { Y = 0.9f };
         stage.Frames(2);
-        finger.Down(ball.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(middle + new Vector2(6.3f * way, 0.5f));
+        finger.Down(MiddleOf(ball)).Rest(0.2f).Move(middle + new Vector2(6.3f * way, 0.5f));
         var before = WFCameraBounds.Instance.WorldPositionX;
         finger.Rest(0.5f).Up().Rest(1.5f);
         var view = WFCameraBounds.Instance.Rect;
@@ -161,7 +161,7 @@ public sealed class SmallHandsTests : AtHome
         Assert.True(person.socketData.rightHand!.Receive(cookie));
         room.stage.Wait(0.5f);
         var side = new Vector2(bounds.Right - 0.1f, bounds.Centre.Y);
-        cookie.WorldPosition += side - cookie.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        cookie.WorldPosition += side - MiddleOf(cookie);
         room.stage.Frames(1);
         Assert.Same(cookie, Cameras.GetObjectAtPosition(side));
     }
@@ -185,10 +185,10 @@ public sealed class SmallHandsTests : AtHome
     {
         Open(room);
         var hider = Scenes.All<WFBehaviour>().Find(one => one is IInput && one.Name == before)!;
-        Go(room, Cameras.currentRoom!.ShareOf(hider.WorldPositionX));
-        var ball = Resources.Get<Template>("soccer-ball")!.Copy(new Vector3(hider.WorldPositionX - 3, 0.3f, 0)).First<WFDraggableObject>()!;
+        LookAt(hider.WorldPositionX);
+        var ball = Make<WFDraggableObject>("soccer-ball", new(hider.WorldPositionX - 3, 0.3f));
         stage.Frames(5);
-        finger.Down(ball.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(hider.WorldPosition + new Vector2(0, height)).Rest(0.2f).Up().Rest(1);
+        finger.Down(MiddleOf(ball)).Move(hider.WorldPosition + new Vector2(0, height)).Rest(0.2f).Up().Rest(1);
         Assert.True(IsInView(ball), $"It lies at {ball.WorldPosition}, {before} stands at {hider.WorldPosition}.");
     }
 
@@ -199,7 +199,7 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("Workshop", 0.3f);
         var (grandpa, hammer) = (Person("grandpa"), Thing("hammer"));
-        finger.Drag(hammer.Physics.DraggableCollider!.Bounds.Centre.Flat(), grandpa.WorldPosition + new Vector2(0, height)).Rest(1);
+        finger.Drag(MiddleOf(hammer), grandpa.WorldPosition + new Vector2(0, height)).Rest(1);
         Assert.Equal(isTaken, hammer.Object.FirstAbove<WFECharacterController>() == grandpa);
     }
 
@@ -209,9 +209,9 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("Workshop", 0.3f);
         var grandpa = Person("grandpa");
-        var food = Resources.Get<Template>(template)!.Copy((grandpa.WorldPosition + new Vector2(1.5f, 1)).At(0)).First<WFDraggableObject>()!;
+        var food = Make<WFDraggableObject>(template, grandpa.WorldPosition + new Vector2(1.5f, 1));
         stage.Wait(1);
-        finger.Drag(food.Physics.DraggableCollider!.Bounds.Centre.Flat(), grandpa.socketData.mouth!.WorldPosition).Rest(1);
+        finger.Drag(MiddleOf(food), grandpa.socketData.mouth!.WorldPosition).Rest(1);
         Assert.Equal(grandpa, food.Object.FirstAbove<WFECharacterController>());
     }
 
@@ -223,9 +223,9 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("Bathroom", 1);
         var shelf = Scenes.All<WFPlacementCollider>().Find(static one => one.Object.Parent?.Name == "small-bath-shelf")!;
-        var ball = Resources.Get<Template>("soccer-ball")!.Copy((shelf.WorldPosition + new Vector2(0.4f, 1)).At(0)).First<WFDraggableObject>()!;
+        var ball = Make<WFDraggableObject>("soccer-ball", shelf.WorldPosition + new Vector2(0.4f, 1));
         stage.Wait(1);
-        finger.Drag(ball.Physics.DraggableCollider!.Bounds.Centre.Flat(), new(shelf.WorldPositionX + 0.4f, shelf.Collider.Bounds.Top + height)).Rest(1);
+        finger.Drag(MiddleOf(ball), new(shelf.WorldPositionX + 0.4f, shelf.Collider.Bounds.Top + height)).Rest(1);
         Assert.Equal(stands, ball.Object.Parent == shelf.Object);
     }
 
@@ -236,14 +236,14 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("LivingRoom", 0.6f);
         var dog = Pet("dog");
-        var thing = Resources.Get<Template>(kind)!.Copy((dog.WorldPosition + new Vector2(1.5f, 1)).At(0)).First<WFDraggableObject>()!;
+        var thing = Make<WFDraggableObject>(kind, dog.WorldPosition + new Vector2(1.5f, 1));
         stage.Wait(1);
         // Of a cone the ice comes first.
         var ice = thing.Object.First<WFEIcecreamHandler>();
         ice?.FillIcecream(Color.White);
         var food = ice?.spritesIcecreamFoodItem ?? thing.Object.First<WFEFoodItem>()!;
         var whole = food.currentState;
-        finger.Drag(thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), dog.socketData.mouth!.WorldPosition).Rest(1);
+        finger.Drag(MiddleOf(thing), dog.socketData.mouth!.WorldPosition).Rest(1);
         Assert.Equal(whole - 1, food.currentState);
     }
 
@@ -252,9 +252,9 @@ public sealed class SmallHandsTests : AtHome
     public void NothingLandsBehindWhoeverStandsInTheMiddleOfTheFloor()
     {
         Open("Bathroom", 0.6f);
-        var (boy, brush) = (Person("little-brother"), Scenes.All<WFDraggableObject>().Find(static one => one.Name == "toothbrush")!);
+        var (boy, brush) = (Person("little-brother"), Thing("toothbrush"));
         BringIn(boy, new(brush.WorldPositionX + 2.5f, 1.2f));
-        finger.Drag(brush.Physics.DraggableCollider!.Bounds.Centre.Flat(), MiddleOf(boy)).Rest(1);
+        finger.Drag(MiddleOf(brush), MiddleOf(boy)).Rest(1);
         Assert.True(IsInView(brush), $"It lies at {brush.WorldPosition}, he stands at {boy.WorldPosition}.");
     }
 
@@ -263,7 +263,7 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("Bedroom", 0.2f);
         var (clock, teddy) = (Scenes.All<WFCHomeWakeUp>()[0].WorldPosition, Thing("teddy-bear"));
-        finger.Drag(teddy.Physics.DraggableCollider!.Bounds.Centre.Flat(), clock + new Vector2(0, 0.4f)).Rest(1);
+        finger.Drag(MiddleOf(teddy), clock + new Vector2(0, 0.4f)).Rest(1);
         Assert.True(IsInView(teddy), $"It lies at {teddy.WorldPosition}, the clock stands at {clock}.");
     }
 
@@ -271,7 +271,7 @@ public sealed class SmallHandsTests : AtHome
     public void ASleeperIsTouchedWhereHeIsSeen()
     {
         Open("Bedroom", 1);
-        var (father, firefly) = (Person("father"), Scenes.All<WFDraggableObject>().Find(static one => one.Name == "firefly")!);
+        var (father, firefly) = (Person("father"), Thing("firefly"));
         BringIn(father, firefly.WorldPosition + new Vector2(2, 0)); // up in the bunk bed
         Assert.Equal(CharState.Sleeping, father.charState);
         Assert.Same(firefly, Cameras.GetObjectAtPosition(firefly.WorldPosition));
@@ -284,10 +284,10 @@ public sealed class SmallHandsTests : AtHome
     public void ABallThatHasRolledBehindATunnelComesOut(bool canBePressed)
     {
         Open("ChildrenRoom");
-        var tunnel = Scenes.All<WFClickableObject>().Find(static one => one.Name == "tunnel")!;
-        Go("ChildrenRoom", Cameras.currentRoom!.ShareOf(tunnel.WorldPositionX));
+        var tunnel = The<WFClickableObject>("tunnel");
+        LookAt(tunnel.WorldPositionX);
         tunnel.SetCollider(canBePressed);
-        var ball = Resources.Get<Template>("soccer-ball")!.Copy(new Vector3(tunnel.WorldPositionX, 1.7f, 0)).First<WFDraggableObject>()!;
+        var ball = Make<WFDraggableObject>("soccer-ball", new(tunnel.WorldPositionX, 1.7f));
         ball.RestOn(Scenes.All<WFPlacementCollider>().Find(one => one is { Name: "line", Object.Parent.Name: "Ground" } && one.Object.FirstAbove<WFRoom>() == tunnel.Object.FirstAbove<WFRoom>())!);
         Assert.True(ball.Physics.SupportBottom > tunnel.WorldPositionY);
         stage.Wait(3);
@@ -299,9 +299,9 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("ChildrenRoom");
         var tepee = Scenes.All<WFBehaviour>().Find(static one => one is IInput && one.Name == "tepee")!;
-        Go("ChildrenRoom", Cameras.currentRoom!.ShareOf(tepee.WorldPositionX));
-        var drawing = Scenes.All<WFDraggableObject>().Find(static one => one.Name == "drawing-house")!;
-        finger.Down(drawing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(tepee.WorldPosition + new Vector2(0, 1.2f)).Rest(0.2f).Up().Rest(1);
+        LookAt(tepee.WorldPositionX);
+        var drawing = Thing("drawing-house");
+        finger.Down(MiddleOf(drawing)).Rest(0.2f).Move(tepee.WorldPosition + new Vector2(0, 1.2f)).Rest(0.2f).Up().Rest(1);
         Assert.True(IsInView(drawing), $"It hangs at {drawing.WorldPosition}, the tepee stands at {tepee.WorldPosition}.");
     }
 
@@ -310,8 +310,8 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("LivingRoom");
         var boy = Person("little-brother");
-        Go("LivingRoom", Cameras.currentRoom!.ShareOf(boy.WorldPositionX));
-        var hats = new[] { "clothes/crown", "clothes/cap" }.Select(name => Resources.Get<Template>(name)!.Copy(boy.socketData.hat!.WorldPosition.At(0)).First<WFDraggableObject>()!).ToList();
+        LookAt(boy.WorldPositionX);
+        var hats = new[] { "clothes/crown", "clothes/cap" }.Select(name => Make<WFDraggableObject>(name, boy.socketData.hat!.WorldPosition)).ToList();
         stage.Frames(1);
         Assert.All(hats, hat => Assert.True(boy.socketData.hat!.Receive(hat)));
         stage.Wait(2);
@@ -325,14 +325,14 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("LivingRoom");
         var boy = Person("little-brother");
-        Go("LivingRoom", Cameras.currentRoom!.ShareOf(boy.WorldPositionX));
+        LookAt(boy.WorldPositionX);
         var body = boy.socketData;
         var takenOff = new List<WFDraggableObject>();
         foreach (var (place, old, other) in new[] { (body.hat, "cap", "top-hat"), (body.outfit, "dress", "raincoat"), (body.shoes, "trainers", "slippers"), (body.neck, "scarf", "bow-tie"), (body.accesory, "cape", "fairy-wings") })
             foreach (var name in new[] { old, other })
             {
                 if (place!.FirstChild is { } worn) takenOff.Add(worn);
-                Assert.True(place.Receive(Resources.Get<Template>("clothes/" + name)!.Copy(place.WorldPosition.At(0)).First<WFDraggableObject>()!));
+                Assert.True(place.Receive(Make<WFDraggableObject>("clothes/" + name, place.WorldPosition)));
                 stage.Wait(1.5f);
             }
         // Folded clothes may lie on each other.

@@ -83,7 +83,7 @@ public sealed class TrayTests : AtHome
     {
         Open("LivingRoom", 0.35f);
         var father = Person("father");
-        var baby = Resources.Get<Template>("people/baby-boy")!.Copy((father.WorldPosition + new Vector2(2, 0)).At(0)).First<WFECharacterController>()!;
+        var baby = Make<WFECharacterController>("people/baby-boy", father.WorldPosition + new Vector2(2, 0));
         stage.Frames(2);
         Assert.True(father.socketData.leftHand!.Receive(baby.DraggableObject));
         ShowTray(BottomMenu.DeletionGroup);
@@ -293,7 +293,7 @@ public sealed class TrayTests : AtHome
     {
         Open("Hall");
         var umbrella = Thing("umbrella-teal");
-        Go("Hall", Cameras.currentRoom!.ShareOf(umbrella.WorldPositionX));
+        LookAt(umbrella.WorldPositionX);
         var stand = umbrella.CurrentSocketParent!;
         ShowTray("AdultMale");
         var (view, height) = (WFCameraBounds.Instance!, WFCameraBounds.Instance!.WorldPositionY);

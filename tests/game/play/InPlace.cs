@@ -50,6 +50,12 @@ public abstract class InPlace(string place) : IDisposable
         stage.Wait(1.2f);
     }
 
+    /// <summary>The same for a place in the room that is in view.</summary>
+    protected void LookAt(float x) => Go(Cameras.currentRoom!.RoomName, Cameras.currentRoom.ShareOf(x));
+
+    /// <summary>A new one from its template.</summary>
+    protected static T Make<T>(string template, Vector2 at) where T : Component => Resources.Get<Template>(template)!.Copy(at.At(0)).First<T>()!;
+
     /// <param name="path">The end of its path.</param>
     protected static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => ("/" + one.Object.Path).EndsWith("/" + path))!;
 
