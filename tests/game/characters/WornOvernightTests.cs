@@ -51,6 +51,66 @@ public sealed class WornOvernightTests : IDisposable
         WardrobeTests.AssertSame(evening, TheNextDay(room), "a night");
     }
 
+    /// <summary>Standing, on the sofa, and in bed.</summary>
+    [Theory]
+    [InlineData("LivingRoom", null)]
+    [InlineData("LivingRoom", @"Default\CharSitArea")]
+    [InlineData("Bedroom", @"Default\CharSleepAreaLeft")]
+    public void WhatIsFastenedToABodyIsWornAsBeforeAndStillComesOff(string room, string? place)
+    {
+        stage = days.Open("LivingRoom");
+        var person = Sister;
+        LookAt(person);
+        string[] worn = ["leg-cast", "bandage", "boxing-gloves", "flower-wreath"];
+        foreach (var name in worn)
+        {
+            var side = new Vector2(name == "bandage" ? 0.2f : -0.2f, 0);
+            var thing = Resources.Get<Template>("clothes/" + name)!.Copy((person.WorldPosition + side).At(0)).First<WFDraggableObject>()!;
+            stage.Frames(1);
+            Assert.True(person.socketData.Slots.First(slot => slot.HasTag(thing.socketTags[0].socketTag)).Receive(thing), name);
+        }
+        if (place != null)
+        {
+            var places = WFSocket.sockets.Where(socket => socket.socketTag.name == place && socket.Object.FirstAbove<WFRoom>()!.Name == room && socket.DraggableParent == null);
+            Assert.True(places.First(socket => socket.CanRecieve(person.DraggableObject)).Receive(person.DraggableObject));
+            stage.Wait(0.5f);
+        }
+        LookAt(person);
+        stage.Wait(1);
+        var evening = Worn(person);
+
+        stage = days.Open(room);
+        person = Sister;
+        LookAt(person);
+        Assert.Equal(evening, Worn(person));
+
+        // Nothing has grown fast overnight.
+        if (person.charState == CharState.Sleeping) return;
+        Places.ClearFloors();
+        var finger = stage.Finger();
+        foreach (var name in worn)
+        {
+            var thing = person.Object.AllBelow<WFDraggableObject>().Find(thing => thing.Name.StartsWith(name))!;
+            finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+            Assert.True(thing.IsMoving, name);
+            finger.Move(WFCameraBounds.Instance!.WorldPosition + new Vector2(0, 3.5f)).Up();
+        }
+        Assert.All(person.socketData.Hands, static hand => Assert.Equal((true, 2), (hand.Works, hand.maxAcceptedItems)));
+    }
+
+    static WFECharacterController Sister => WFECharacterController.characters.Find(static one => one.Name == "big-sister")!;
+
+    void LookAt(WFECharacterController person)
+    {
+        var row = WFGeneralGameManager.Instance!.ReturnReferencedRoom(person.Visibility.Object.FirstAbove<WFRoom>()!.RoomTag.RoomName)!;
+        WFCameraManager.Instance!.GoToRoom(row, row.ShareOf(person.Visibility.WorldPositionX), 0);
+        stage.Frames(30);
+    }
+
+    static string Worn(WFECharacterController person) => string.Join("\n", person.Object.AllBelow<SpriteDisplay>()
+        .Where(picture => picture.Enabled && picture.Object.FirstAbove<WFDraggableObject>() != person.DraggableObject)
+        .Select(picture => $"{picture.Object.Path[picture.Object.Path.IndexOf("figure", StringComparison.Ordinal)..]} {picture.Sprite?.Name}"));
+
     /// <summary>It covered its wearer, whom no finger could take any more.</summary>
     [Fact]
     public void AWornSatchelIsNoLargerToTheTouch()

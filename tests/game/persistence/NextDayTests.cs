@@ -1,5 +1,6 @@
-using System.Globalization;
+using Wrenfold.Custom.FireStation;
 using Wrenfold.Custom.Home;
+using Wrenfold.Custom.Hospital;
 using Wrenfold.Custom.Street;
 
 namespace Wrenfold.Tests;
@@ -23,8 +24,12 @@ public sealed class NextDayTests : IDisposable
     /// A sticker on a car is on its way back to the strip.
     /// </summary>
     static bool MovesByItself(SceneObject thing) =>
-        thing.Has<WFCHomeFish>() || thing.Has<WFERainDrop>() || thing.FirstAbove<WFEOnReceiveRotation>() != null || thing.FirstAbove<WFEOnDragRotate>() != null
-        || thing.FirstAbove<WFCHomeSwingSeat>() != null || thing.FirstAbove<WFCHomeOnSitAnimation>() != null || thing.FirstAbove<Roundabout>() != null || thing.FirstAbove<WFCHomeJump>() != null || thing.FirstAbove<Custom.FireStation.WFCFireStationThreadMill>() != null || thing.FirstAbove<Custom.Hospital.WFCHospitalThreadmill>() != null || thing.Has<WFCGarageSticker>() || thing.FirstAbove<WFCStoresHangingToys>() != null;
+        thing.Has<WFCHomeFish>() || thing.Has<WFERainDrop>() || thing.Has<WFCGarageSticker>()
+        || IsOn<WFEOnReceiveRotation>(thing) || IsOn<WFEOnDragRotate>(thing) || IsOn<WFCStoresHangingToys>(thing)
+        || IsOn<WFCHomeSwingSeat>(thing) || IsOn<WFCHomeOnSitAnimation>(thing) || IsOn<WFCHomeJump>(thing)
+        || IsOn<Roundabout>(thing) || IsOn<WFCFireStationThreadMill>(thing) || IsOn<WFCHospitalThreadmill>(thing);
+
+    static bool IsOn<T>(SceneObject thing) where T : Component => thing.FirstAbove<T>() != null;
 
     static List<Place> Things() =>
     [
@@ -181,53 +186,6 @@ public sealed class NextDayTests : IDisposable
         }
     }
 
-    /// <summary>Standing, on the sofa, and in bed.</summary>
-    [Theory]
-    [InlineData("LivingRoom", null)]
-    [InlineData("LivingRoom", @"Default\CharSitArea")]
-    [InlineData("Bedroom", @"Default\CharSleepAreaLeft")]
-    public void PeopleWearInTheMorningWhatTheyWoreInTheEvening(string room, string? place)
-    {
-        var stage = days.Open("LivingRoom");
-        var person = Sister;
-        LookAt(person, stage);
-        string[] worn = ["leg-cast", "bandage", "boxing-gloves", "flower-wreath"];
-        foreach (var name in worn)
-        {
-            var side = new Vector2(name == "bandage" ? 0.2f : -0.2f, 0);
-            var thing = Resources.Get<Template>("clothes/" + name)!.Copy((person.WorldPosition + side).At(0)).First<WFDraggableObject>()!;
-            stage.Frames(1);
-            Assert.True(person.socketData.Slots.First(slot => slot.HasTag(thing.socketTags[0].socketTag)).Receive(thing), name);
-        }
-        if (place != null)
-        {
-            var places = WFSocket.sockets.Where(socket => socket.socketTag.name == place && socket.Object.FirstAbove<WFRoom>()!.Name == room && socket.DraggableParent == null);
-            Assert.True(places.First(socket => socket.CanRecieve(person.DraggableObject)).Receive(person.DraggableObject));
-            stage.Wait(0.5f);
-        }
-        LookAt(person, stage);
-        stage.Wait(1);
-        var evening = Worn(person);
-
-        stage = days.Open(room);
-        person = Sister;
-        LookAt(person, stage);
-        Assert.Equal(evening, Worn(person));
-
-        // Nothing has grown fast overnight.
-        if (person.charState == CharState.Sleeping) return;
-        Places.ClearFloors();
-        var finger = stage.Finger();
-        foreach (var name in worn)
-        {
-            var thing = person.Object.AllBelow<WFDraggableObject>().Find(thing => thing.Name.StartsWith(name))!;
-            finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
-            Assert.True(thing.IsMoving, name);
-            finger.Move(WFCameraBounds.Instance!.WorldPosition + new Vector2(0, 3.5f)).Up();
-        }
-        Assert.All(person.socketData.Hands, static hand => Assert.Equal((true, 2), (hand.Works, hand.maxAcceptedItems)));
-    }
-
     /// <summary>As one that an update brings.</summary>
     [Fact]
     public void ARoomThatBeginsAnewTakesNobodysMemoryAway()
@@ -239,19 +197,6 @@ public sealed class NextDayTests : IDisposable
         days.Open("HealthCorner");
         Assert.NotNull(WFCPreschoolPatients.Instance);
     }
-
-    static WFECharacterController Sister => WFECharacterController.characters.Find(static one => one.Name == "big-sister")!;
-
-    static void LookAt(WFECharacterController person, Stage stage)
-    {
-        var row = WFGeneralGameManager.Instance!.ReturnReferencedRoom(person.Visibility.Object.FirstAbove<WFRoom>()!.RoomTag.RoomName)!;
-        WFCameraManager.Instance!.GoToRoom(row, row.ShareOf(person.Visibility.WorldPositionX), 0);
-        stage.Frames(30);
-    }
-
-    static string Worn(WFECharacterController person) => string.Join("\n", person.Object.AllBelow<SpriteDisplay>()
-        .Where(picture => picture.Enabled && picture.Object.FirstAbove<WFDraggableObject>() != person.DraggableObject)
-        .Select(picture => $"{picture.Object.Path[picture.Object.Path.IndexOf("figure", StringComparison.Ordinal)..]} {picture.Sprite?.Name}"));
 
     Dictionary<string, byte[]> Rooms() =>
         Directory.GetFiles(days.Folder, "*.roominfo", SearchOption.AllDirectories).ToDictionary(static path => Path.GetFileNameWithoutExtension(path), File.ReadAllBytes);
