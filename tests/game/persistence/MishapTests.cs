@@ -129,21 +129,23 @@ public sealed class MishapTests : IDisposable
     }
 
     /// <summary>Something in the folder that no app can get past.</summary>
+    public enum Obstacle { PeopleOfAnotherGameAreMissing, ARoomIsInUse, AFinishedSaveCannotBeCarriedOut }
+
     [Theory]
-    [InlineData("the people of another game are missing")]
-    [InlineData("a room is in use")]
-    [InlineData("a finished save cannot be carried out")]
-    public void AnObstacleCostsNothingButItself(string obstacle)
+    [InlineData(Obstacle.PeopleOfAnotherGameAreMissing)]
+    [InlineData(Obstacle.ARoomIsInUse)]
+    [InlineData(Obstacle.AFinishedSaveCannotBeCarriedOut)]
+    public void AnObstacleCostsNothingButItself(Obstacle obstacle)
     {
         world.Open("WfThere", static room => SharingTests.Person(room));
         SharedWorld.Save();
         world.Open("WfHere");
         SharedWorld.Put("lamp", 9, SharedWorld.Hierarchy("Second"), 105);
         SharingTests.TakeIn("Anna");
-        if (obstacle.Contains("people")) File.Delete(Path.Combine(world.Files, "SharedObjects", "WfThere.objects"));
+        if (obstacle == Obstacle.PeopleOfAnotherGameAreMissing) File.Delete(Path.Combine(world.Files, "SharedObjects", "WfThere.objects"));
         SharedWorld.Save();
-        using var used = obstacle.Contains("room") ? File.Open(Path.Combine(world.Files, "WfHere", "First.roominfo"), FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null;
-        if (obstacle.Contains("save"))
+        using var used = obstacle == Obstacle.ARoomIsInUse ? File.Open(Path.Combine(world.Files, "WfHere", "First.roominfo"), FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null;
+        if (obstacle == Obstacle.AFinishedSaveCannotBeCarriedOut)
         {
             var files = AppFileInterface.FileInterface;
             var staged = new FileInterfaceSandbox(files);
