@@ -79,7 +79,6 @@ public sealed class CostumeTests : AtHome
         Assert.Equal((true, true), (Slots.leftHand.Active, Slots.rightHand.Active));
     }
 
-    /// <summary>Several things may hide the same place of a body.</summary>
     [Fact]
     public void FormsStandBehindWhatSwitchesThemOnOrTheyMissThatTheyArePutOn()
     {
@@ -89,6 +88,7 @@ public sealed class CostumeTests : AtHome
         Assert.Empty(things.Where(static thing => thing.Object.First<WFInteractive>() != thing).Select(static thing => thing.Object.Path));
     }
 
+    /// <summary>Several things may hide the same place of a body.</summary>
     [Fact]
     public void ANapLeavesClosedWhatACostumeCloses()
     {

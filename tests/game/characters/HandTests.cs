@@ -22,11 +22,11 @@ public sealed class HandTests : AtHome
 
     WFECharacterController Give(string kind, string slot, params ReadOnlySpan<string> things)
     {
-        var body = Resources.Get<Template>("people/" + kind)!.Copy(new Vector3(WFCameraBounds.Instance!.WorldPositionX, 0.4f, 0));
-        body.Name = "somebody";
+        var person = Make<WFECharacterController>("people/" + kind, new(WFCameraBounds.Instance!.WorldPositionX, 0.4f));
+        person.Object.Name = "somebody";
         stage.Frames(20);
-        Give(HandOf(body, slot), things);
-        return body.First<WFECharacterController>()!;
+        Give(HandOf(person.Object, slot), things);
+        return person;
     }
 
     void Give(WFSocket hand, params ReadOnlySpan<string> things)

@@ -164,7 +164,7 @@ public sealed class RestTests : AtHome
         Assert.False(thing.Physics.SeenBounds.Overlaps2D(father.Head!.Bounds), "It lies before his face.");
     }
 
-    /// <summary>Near the edge of the view it tells the bed from the tray.</summary>
+    /// <summary>Near the edge of the view this decides whether somebody stays in bed or waits in the tray.</summary>
     [Fact]
     public void WhoeverLiesDownIsSeenTheSameWayTheNextMorning()
     {

@@ -172,7 +172,7 @@ public sealed class SmallHandsTests : AtHome
         return Enumerable.Range(0, 25).Count(i => Cameras.GetObjectAtPosition(new(bounds.Left + bounds.Size.X * (i % 5 + 0.5f) / 5, bounds.Bottom + bounds.Size.Y * (i / 5 + 0.5f) / 5)) == thing) > 8;
     }
 
-    /// <summary>Behind a tunnel, a lever and a person, from low and from high.</summary>
+    /// <summary>Also where something larger or somebody would hide it, from low and from high.</summary>
     [Theory]
     [InlineData("ChildrenRoom", "tunnel", 0.7f)]
     [InlineData("ChildrenRoom", "train", 0.7f)]
