@@ -9,4 +9,7 @@ public abstract class AtHome() : InPlace("home")
         base.Open(room, share);
         if (isFirstDay) Places.ClearFloors();
     }
+
+    /// <summary>There is one in the whole house, or any will do.</summary>
+    protected static T The<T>() where T : Component => Scenes.All<T>()[0];
 }

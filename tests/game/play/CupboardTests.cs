@@ -20,7 +20,7 @@ public sealed class CupboardTests : AtHome
         Assert.True(thing.Object.IsShown);
 
         var floor = new Vector2(thing.WorldPositionX + 1.2f, 0.8f);
-        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(floor).Rest(0.2f).Up().Rest(1.5f);
+        finger.Down(MiddleOf(thing)).Rest(0.3f).Move(floor).Rest(0.2f).Up().Rest(1.5f);
         Assert.DoesNotContain(door, thing.Object.Path);
         Press();
         Assert.True(thing.Object.IsShown);
@@ -128,7 +128,7 @@ public sealed class CupboardTests : AtHome
         WFDraggableObject[] things = [Thing("salt"), Thing("nesting-dolls")];
         var places = Array.ConvertAll(things, static thing => thing.WorldPosition + new Vector2(0.25f, 0));
         Finger[] fingers = [finger, other];
-        for (var i = 0; i < 2; i++) fingers[i].Down(things[i].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(places[i] + new Vector2(0, 1.5f));
+        for (var i = 0; i < 2; i++) fingers[i].Down(MiddleOf(things[i])).Rest(0.2f).Move(places[i] + new Vector2(0, 1.5f));
         for (var i = 0; i < 2; i++) fingers[i].Move(places[i] + fingers[i].Place - things[i].WorldPosition + new Vector2(0, 0.25f));
         foreach (var one in fingers) one.Up();
         stage.Wait(1);

@@ -59,6 +59,8 @@ public abstract class InPlace(string place) : IDisposable
     /// <param name="path">The end of its path.</param>
     protected static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => ("/" + one.Object.Path).EndsWith("/" + path))!;
 
+    protected static bool Shows(string path) => The<Transform>(path).Object.IsShown;
+
     protected static Vector2 At(string path) => The<Transform>(path).Position.Flat();
 
     protected static WFECharacterController Person(string name) => WFECharacterController.characters.Find(person => person.Name == name)!;
@@ -90,6 +92,9 @@ public abstract class InPlace(string place) : IDisposable
 
     /// <summary>Whether a finger on its middle gets hold of it.</summary>
     protected static bool CanBeTaken(WFDraggableObject thing) => Cameras.GetObjectAtPosition(thing.Object.First<Collider>()!.Bounds.Centre.Flat()) == (IInput)thing;
+
+    /// <summary>A button, a door or a picture, in the middle of where it takes touches.</summary>
+    protected void TapOn(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
 
     /// <summary>Takes something by its middle, and holds it with its own place there.</summary>
     protected Finger HoldAt(WFDraggableObject thing, Vector2 to)
@@ -131,6 +136,16 @@ public abstract class InPlace(string place) : IDisposable
     {
         Lift(one);
         finger.Move(to + finger.Place - one.WorldPosition).Rest(0.2f).Up().Rest(1.5f);
+    }
+
+    /// <summary>The same, and on the way the view goes to another room.</summary>
+    protected void CarryTo(string room, float share, Creature one, Vector2 to)
+    {
+        Lift(one);
+        var grip = finger.Place - one.WorldPosition;
+        Cameras.GoToRoom(room, share, 0);
+        stage.Frames(2);
+        finger.Move(to + grip).Rest(0.3f).Up().Rest(3);
     }
 
     protected void Lift(Creature one) => finger.Down(MiddleOf(one)).Rest(0.2f);

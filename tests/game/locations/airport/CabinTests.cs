@@ -10,14 +10,12 @@ public sealed class CabinTests() : InPlace("airport")
 
     static WFECharacterController Boy => Person("bold-boy");
 
-    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
-
     /// <summary>The one of the grandmother's seat, once it hangs from the ceiling.</summary>
     WFCAirportOxygenDraggable CallMask()
     {
         Open("Cabin");
         stage.Wait(1);
-        Tap("oxygen 2/panel");
+        TapOn("oxygen 2/panel");
         stage.Wait(2.5f);
         return Scenes.All<WFCAirportOxygenDraggable>().Find(static one => one.ownerSocket == The<WFSocket>("oxygen 2/set/holder"))!;
     }
@@ -45,7 +43,7 @@ public sealed class CabinTests() : InPlace("airport")
         finger.Drag(mask.WorldPosition, mask.ownerSocket!.WorldPosition + new Vector2(0, 0.6f));
         stage.Wait(3);
         Assert.Equal(mask.ownerSocket, mask.Object.FirstAbove<WFSocket>());
-        Tap("oxygen 2/panel");
+        TapOn("oxygen 2/panel");
         stage.Wait(2.5f);
         Assert.Null(mask.Object.FirstAbove<WFSocket>());
     }
@@ -65,9 +63,9 @@ public sealed class CabinTests() : InPlace("airport")
     {
         Open("Cabin");
         stage.Wait(1);
-        Tap("oxygen/panel");
+        TapOn("oxygen/panel");
         stage.Wait(2.5f);
-        Tap("oxygen 2/panel");
+        TapOn("oxygen 2/panel");
         stage.Wait(2.5f);
         AssertBeforeTheSeat();
         Open("Cabin");
@@ -91,15 +89,15 @@ public sealed class CabinTests() : InPlace("airport")
         var (hatch, film) = (The<WFCAirportTVDoor>("folding-screen/hatch"), The<WFCAirportTV>("folding-screen/tv"));
         for (var time = 0; time < 2; time++)
         {
-            Tap("folding-screen/hatch");
+            TapOn("folding-screen/hatch");
             stage.Wait(1.5f);
             Assert.True(hatch.isOn && film.isOn);
             // Open it is in nobody's way.
-            Tap("folding-screen/hatch");
+            TapOn("folding-screen/hatch");
             Assert.Null(Heard("sliding-door"));
-            Tap("folding-screen/tv");
+            TapOn("folding-screen/tv");
             stage.Wait(0.1f);
-            Tap("folding-screen/tv");
+            TapOn("folding-screen/tv");
             stage.Wait(1.5f);
             Assert.False(hatch.isOn || film.isOn);
         }
@@ -110,11 +108,11 @@ public sealed class CabinTests() : InPlace("airport")
     {
         Open("Cabin");
         stage.Wait(1);
-        Tap("seat-2/call");
+        TapOn("seat-2/call");
         stage.Wait(1);
         var blinking = The<WFEClickObjectAnimation>("answer-button");
         Assert.True(blinking.isPlaying);
-        Tap("answer-button");
+        TapOn("answer-button");
         stage.Wait(1);
         Assert.False(blinking.isPlaying);
         Assert.True(blinking.objects[0].Active);
@@ -126,13 +124,13 @@ public sealed class CabinTests() : InPlace("airport")
     {
         Open("Cabin");
         stage.Wait(1);
-        Tap("seat-2/recline");
+        TapOn("seat-2/recline");
         stage.Wait(1);
         Assert.Equal(CharState.Sleeping, Granny.charState);
         Open("Cabin");
         stage.Wait(1);
         Assert.Equal(CharState.Sleeping, Granny.charState);
-        Tap("seat-2/recline");
+        TapOn("seat-2/recline");
         stage.Wait(1);
         Assert.Equal(CharState.Sitting, Granny.charState);
     }
@@ -145,7 +143,7 @@ public sealed class CabinTests() : InPlace("airport")
         Screen.Height = 760;
         Go("Cabin", 1);
         Assert.True(Granny.IsInMenu());
-        Tap("seat-2/recline");
+        TapOn("seat-2/recline");
         Go("Cockpit");
         Assert.Equal((true, CharState.Standing), (Granny.IsInMenu(), Granny.charState));
         Go("Cabin", 0.3f);
@@ -159,7 +157,7 @@ public sealed class CabinTests() : InPlace("airport")
     {
         Open("Cabin");
         stage.Wait(1);
-        Tap("seat-2/recline");
+        TapOn("seat-2/recline");
         stage.Wait(1);
         var chair = The<WFCAirportReclinerChair>("seat-2");
         chair.isUp = chair.sit = true;
@@ -192,8 +190,8 @@ public sealed class CabinTests() : InPlace("airport")
         else
         {
             stage.Wait(14);
-            Assert.Equal("Entrance", WFCameraManager.Instance!.currentRoom!.RoomName);
-            Assert.InRange(WFCameraManager.Instance.CameraTransform!.Position.Y, 3, 5);
+            Assert.Equal("Entrance", Cameras.currentRoom!.RoomName);
+            Assert.InRange(Cameras.CameraTransform!.Position.Y, 3, 5);
         }
         // On the target.
         Assert.Equal(1.13f, Boy.WorldPositionY, 0.1f);
@@ -230,7 +228,7 @@ public sealed class CabinTests() : InPlace("airport")
         var bin = The<WFEClickObjectAnimation>("Cabinet-2").WorldPosition;
         var hat = The<WFDraggableObject>("sun-hat");
         finger.Tap(bin + new Vector2(0, 0.5f)).Rest(1);
-        finger.Drag(hat.Physics.DraggableCollider!.Bounds.Centre.Flat(), bin + new Vector2(0.9f, 0.5f)).Rest(1);
+        finger.Drag(MiddleOf(hat), bin + new Vector2(0.9f, 0.5f)).Rest(1);
         Assert.True(hat.Object.IsShown);
         finger.Tap(bin + new Vector2(0.3f, 1.15f)).Rest(1);
         Assert.False(hat.Object.IsShown);
@@ -241,10 +239,10 @@ public sealed class CabinTests() : InPlace("airport")
     public void AParachuteIsTakenOffItsHookBesideTheOpenDoor()
     {
         Open("Cabin", 1);
-        Tap("emergency-door/door");
+        TapOn("emergency-door/door");
         stage.Wait(3);
         var hook = The<WFSocket>("parachute-rail/hook-1");
-        finger.Drag(hook.FirstChild!.Physics.DraggableCollider!.Bounds.Centre.Flat(), hook.WorldPosition - new Vector2(1, 4)).Rest(1);
+        finger.Drag(MiddleOf(hook.FirstChild!), hook.WorldPosition - new Vector2(1, 4)).Rest(1);
         Assert.Equal(0, hook.Count);
     }
 
@@ -296,9 +294,9 @@ public sealed class CabinTests() : InPlace("airport")
         Open("Cabin", 1);
         Fly();
         Carry(Boy, The<WFCAirportParachuteSky>("way-out").WorldPosition);
-        stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == "Entrance", atMost: 15);
+        stage.WaitUntil(static () => Cameras.currentRoom!.RoomName == "Entrance", atMost: 15);
         stage.Wait(0.5f);
-        finger.Down(Boy.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat());
+        finger.Down(MiddleOf(Boy));
         finger.Move(new(608, 3.5f));
         finger.Up();
         stage.Wait(4);

@@ -5,8 +5,6 @@ namespace Wrenfold.Tests;
 /// <summary>From the scale to the gate: suitcases, tickets and paper.</summary>
 public sealed class CheckInTests() : InPlace("airport")
 {
-    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
-
     static WFSocket Belt => The<WFSocket>("security-belt/suitcases");
 
     static string Shown(string path) => The<SpriteDisplay>(path).Sprite?.Name.Split('/')[^1] ?? "";
@@ -39,7 +37,7 @@ public sealed class CheckInTests() : InPlace("airport")
             var count = Belt.Count;
             Assert.True(count > 0);
             var last = Belt.DraggablesList.MinBy(static one => one.WorldPositionX)!;
-            Tap("belt-lever");
+            TapOn("belt-lever");
             var seen = false;
             for (var step = 0; step < 50; step++)
             {
@@ -229,7 +227,7 @@ public sealed class CheckInTests() : InPlace("airport")
     public void TheBeltWaitsForWhoeverLeaves()
     {
         Open("Security", 0);
-        Tap("belt-lever");
+        TapOn("belt-lever");
         stage.Wait(0.5f);
         Go("CheckIn", 0);
         stage.Wait(0.2f);
@@ -280,7 +278,7 @@ public sealed class CheckInTests() : InPlace("airport")
             if (day == 2) Open("CheckIn", 0.25f);
             for (var print = 0; print < 6; print++)
             {
-                Tap("ticket-machine/button");
+                TapOn("ticket-machine/button");
                 Assert.NotNull(Heard("printer"));
                 stage.Wait(1.2f);
                 var ticket = Scenes.All<WFDraggableObject>().Find(static one => one.Name.Contains("golden-ticket") && Vector2.Distance(one.WorldPosition, new(86.919f, 2.47f)) < 0.1f)!;
@@ -304,15 +302,15 @@ public sealed class CheckInTests() : InPlace("airport")
     public void ATicketThatNobodyHasTakenHoldsUpTheNextOneAlsoTomorrow()
     {
         Open("CheckIn", 0.25f);
-        Tap("ticket-machine/button");
+        TapOn("ticket-machine/button");
         stage.Wait(1.2f);
         Open("CheckIn", 0.25f);
-        Tap("ticket-machine/button");
+        TapOn("ticket-machine/button");
         stage.Wait(1.2f);
         var ticket = Assert.Single(Scenes.All<WFDraggableObject>(), static one => one.Name.Contains("golden-ticket"));
         Carry(ticket, new(86, 0.8f));
         Assert.Equal(1, ticket.Scale.X);
-        Tap("ticket-machine/button");
+        TapOn("ticket-machine/button");
         stage.Wait(1.2f);
         Assert.Equal(2, Scenes.All<WFDraggableObject>().Count(static one => one.Name.Contains("golden-ticket")));
     }

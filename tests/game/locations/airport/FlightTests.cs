@@ -9,10 +9,6 @@ public sealed class FlightTests() : InPlace("airport")
 
     static WFCAirportSpeedLever Lever => The<WFCAirportSpeedLever>("throttle");
 
-    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
-
-    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
-
     /// <summary>What each of the three rooms shows, once it has come to rest.</summary>
     static void AssertFlies(bool flies)
     {
@@ -31,16 +27,16 @@ public sealed class FlightTests() : InPlace("airport")
     public void ThePilotFliesAndAllThreeRoomsShowItAlsoTomorrow()
     {
         Open("Cockpit");
-        Tap("throttle");
+        TapOn("throttle");
         stage.Wait(1);
         AssertFlies(false);
 
-        Tap("engine-button");
+        TapOn("engine-button");
         stage.Wait(2);
-        Tap("throttle");
+        TapOn("throttle");
         // Another pull on the way changes nothing.
         finger.Rest(1);
-        Tap("throttle");
+        TapOn("throttle");
         stage.Wait(Manoeuvre);
         AssertFlies(true);
         var cloud = At("Cockpit/clouds/cloud-whale");
@@ -52,7 +48,7 @@ public sealed class FlightTests() : InPlace("airport")
         AssertFlies(true);
         Assert.NotEqual(At("Cabin/clouds/cloud-rabbit").X, At("Cabin/clouds").X - 3, 0.01f);
         // Stopped in the air, the engine brings the plane down first. The game is closed meanwhile.
-        Tap("engine-button");
+        TapOn("engine-button");
         stage.Wait(1);
         Open("Cockpit");
         stage.Wait(1);
@@ -66,16 +62,16 @@ public sealed class FlightTests() : InPlace("airport")
     public void TheTowerSendsThePlaneUpAndDownWhateverItsEngineDoes(bool engineRuns)
     {
         Open("Cockpit");
-        if (engineRuns) Tap("engine-button");
+        if (engineRuns) TapOn("engine-button");
         stage.Wait(2);
         Go("ControlRoom", 0);
-        Tap("console/land");
+        TapOn("console/land");
         stage.Wait(1);
         AssertFlies(false);
-        Tap("console/take-off");
+        TapOn("console/take-off");
         stage.Wait(Manoeuvre);
         AssertFlies(true);
-        Tap("console/lever");
+        TapOn("console/lever");
         stage.Wait(Manoeuvre);
         AssertFlies(false);
     }
@@ -86,7 +82,7 @@ public sealed class FlightTests() : InPlace("airport")
         Open("ControlRoom", 0);
         var other = The<WFCAirportBgAirplane>("other-planes");
         for (var patience = 0; !other.isInFlight && patience < 200; patience++) stage.Wait(0.1f);
-        Tap("console/take-off");
+        TapOn("console/take-off");
         stage.Wait(0.5f);
         Assert.False(Lever.inAir);
         stage.Wait(7 + Manoeuvre);
@@ -98,7 +94,7 @@ public sealed class FlightTests() : InPlace("airport")
     {
         Open("Cabin", 0);
         var shut = At("cabin-door/door").X;
-        Tap("cabin-door/door");
+        TapOn("cabin-door/door");
         stage.Wait(3);
         Assert.True(At("cabin-door/door").X > shut + 1);
         Open("Cabin", 0);
@@ -107,15 +103,15 @@ public sealed class FlightTests() : InPlace("airport")
         // Open as it is, it shuts for the flight, and nobody opens it meanwhile.
         WFCAirportControlRoomPlaneManager.Instance!.TurnAround();
         stage.Wait(2.5f);
-        Tap("cabin-door/door");
+        TapOn("cabin-door/door");
         stage.Wait(1);
         Assert.Equal(shut, At("cabin-door/door").X, 0.01f);
         stage.Wait(2);
-        Tap("cabin-door/door");
+        TapOn("cabin-door/door");
         stage.Wait(3);
         Assert.True(At("cabin-door/door").X > shut + 1);
         Assert.True(The<Transform>("cabin-door/wind").Object.FirstBelow<ParticleEffect>()!.IsPlaying);
-        Tap("cabin-door/door");
+        TapOn("cabin-door/door");
         stage.Wait(5);
         Assert.Equal(shut, At("cabin-door/door").X, 0.01f);
         Assert.False(The<Transform>("cabin-door/wind").Object.FirstBelow<ParticleEffect>()!.IsPlaying);
@@ -126,16 +122,16 @@ public sealed class FlightTests() : InPlace("airport")
     {
         Open("Apron", 0.6f);
         var (door, boy) = (At("side-door/way-in"), Thing("small-traveller"));
-        void Board() => finger.Down(boy.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(door).Rest(2).Up().Rest(2);
+        void Board() => finger.Down(MiddleOf(boy)).Rest(0.2f).Move(door).Rest(2).Up().Rest(2);
         Board();
-        Assert.Equal("Apron", WFCameraManager.Instance!.currentRoom!.RoomName);
+        Assert.Equal("Apron", Cameras.currentRoom!.RoomName);
         Carry(boy, door + new Vector2(2, -3));
-        Tap("side-door/grip/handle");
+        TapOn("side-door/grip/handle");
         stage.Wait(1.5f);
-        Tap("side-door/leaf/door");
+        TapOn("side-door/leaf/door");
         stage.Wait(1.5f);
         Board();
-        Assert.Equal("Cabin", WFCameraManager.Instance.currentRoom!.RoomName);
+        Assert.Equal("Cabin", Cameras.currentRoom!.RoomName);
         Assert.Equal("Cabin", boy.Object.FirstAbove<WFRoom>()?.Object.Name);
         Assert.True(Places.IsInReach(boy));
     }
@@ -145,11 +141,11 @@ public sealed class FlightTests() : InPlace("airport")
     {
         Open("Cabin", 0);
         Lever.inAir = true;
-        Tap("cabin-door/door");
+        TapOn("cabin-door/door");
         stage.Wait(3);
         var wind = The<Transform>("cabin-door/wind").Object.FirstBelow<ParticleEffect>()!;
         Assert.True(wind.IsEmitting);
-        Tap("cabin-door/door");
+        TapOn("cabin-door/door");
         stage.Wait(0.2f);
         SaveCare.BeforeSave();
         Assert.False(wind.IsEmitting);
@@ -163,21 +159,21 @@ public sealed class FlightTests() : InPlace("airport")
         for (var tap = 0; tap < 5; tap++)
         {
             Assert.True(wire.wireFull!.IsShown);
-            Tap("wire/touch");
+            TapOn("wire/touch");
             stage.Wait(0.4f);
         }
         Assert.True(wire.wireCut!.IsShown);
         stage.Wait(12);
         Assert.Equal(1, fire.fireHealth, 0.01f);
-        Tap("wire/touch");
+        TapOn("wire/touch");
         Assert.True(wire.wireCut.IsShown);
         fire.StopFire(1);
         stage.Wait(1);
-        Tap("wire/touch");
+        TapOn("wire/touch");
         stage.Wait(12);
         Assert.Equal((true, 0f), (wire.wireFull!.IsShown, fire.fireHealth));
         // Closed while it still trembles.
-        Tap("wire/touch");
+        TapOn("wire/touch");
         stage.Wait(0.1f);
         Open("Cockpit");
         Assert.Equal(0, The<WFCAirportShortcircuit>("wire").wireFull!.Transform.LocalAngles.Z);

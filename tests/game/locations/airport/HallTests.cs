@@ -5,15 +5,13 @@ namespace Wrenfold.Tests;
 /// <summary>Money, trays, and the cars that drive through the gates.</summary>
 public sealed class HallTests() : InPlace("airport")
 {
-    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
-
     static WFDraggableObject[] Notes => [.. Scenes.All<WFDraggableObject>().Where(static thing => thing.Name.Contains("money"))];
 
     static int Phones => Scenes.All<WFDraggableObject>().Count(static thing => thing.Name.StartsWith("mobile-phone"));
 
     void Pay()
     {
-        Tap("exchange/button");
+        TapOn("exchange/button");
         stage.Wait(2);
         Carry(Notes.MinBy(static note => Vector2.Distance(note.WorldPosition, new(122.9f, 2.62f)))!, At("exchange/mouth"), wait: 0.5f);
     }
@@ -26,7 +24,7 @@ public sealed class HallTests() : InPlace("airport")
         var brush = pot.bindedItem!;
         var size = brush.Transform.WorldScale;
         var bin = Scenes.All<WFETrash>().MinBy(one => Vector2.Distance(one.WorldPosition, pot.WorldPosition))!;
-        Tap("lid-bin/lid");
+        TapOn("lid-bin/lid");
         stage.Wait(1);
         Carry(brush, bin.socket!.Collider!.Bounds.Centre.Flat());
         stage.Wait(3);
@@ -49,7 +47,7 @@ public sealed class HallTests() : InPlace("airport")
                 Pay();
                 for (var one = 1; one <= 3; one++) Assert.Equal(one == paid, The<BoxCollider>($"case-{one}/glass").Enabled);
             }
-            Tap($"case-{price}/glass");
+            TapOn($"case-{price}/glass");
             stage.Wait(1);
             var phones = At($"case-{price}/phones");
             finger.Down(phones).Rest(0.2f).Move(new(126 + day, 0.7f)).Rest(0.2f).Up().Rest(1);
@@ -64,10 +62,10 @@ public sealed class HallTests() : InPlace("airport")
     {
         Open("ShopHall", 0);
         Pay();
-        Tap("case-1/glass");
+        TapOn("case-1/glass");
         stage.Wait(1);
         Pay();
-        Tap("case-1/glass");
+        TapOn("case-1/glass");
         stage.Wait(1);
         Assert.True(The<BoxCollider>("case-1/glass").Enabled);
     }
@@ -86,7 +84,7 @@ public sealed class HallTests() : InPlace("airport")
         // Ten more, and it still has some.
         for (var press = 0; press < 10; press++)
         {
-            Tap("exchange/button");
+            TapOn("exchange/button");
             stage.Wait(2);
         }
         Assert.True(Notes.Length > 4);
@@ -204,7 +202,7 @@ public sealed class HallTests() : InPlace("airport")
         foreach (var one in cases) Assert.Equal(board.Collider.Bounds.Top, one.Physics.SupportBottom, 0.03f);
 
         // One that is taken down lies behind it, as on the next day.
-        finger.Drag(Middle(cases[0]), Middle(cases[0]) + new Vector2(0.1f, -1)).Rest(1);
+        finger.Drag(MiddleOf(cases[0]), MiddleOf(cases[0]) + new Vector2(0.1f, -1)).Rest(1);
         Assert.NotEqual(board.Object, cases[0].Object.Parent);
         var order = The<SortGroup>("luggage-car").SortingOrder;
         The<WFStandsAtHeight>("luggage-car").Stand();
@@ -212,10 +210,8 @@ public sealed class HallTests() : InPlace("airport")
 
         // Let go with its foot a little below the board it stands on that again.
         var up = board.Collider.Bounds.Top - 0.1f - cases[0].Physics.SupportBottom;
-        finger.Drag(Middle(cases[0]), Middle(cases[0]) + new Vector2(0, up)).Rest(1);
+        finger.Drag(MiddleOf(cases[0]), MiddleOf(cases[0]) + new Vector2(0, up)).Rest(1);
         Assert.Equal(board.Object, cases[0].Object.Parent);
-
-        static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
     }
 
     [Fact]

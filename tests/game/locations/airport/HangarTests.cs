@@ -6,26 +6,24 @@ namespace Wrenfold.Tests;
 /// <summary>Paint, stickers, gifts from the sky, and what drives to the plane.</summary>
 public sealed class HangarTests() : InPlace("airport")
 {
-    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
-
     static Color Of(string path) => The<SpriteDisplay>(path).Color;
 
     [Fact]
     public void AColourIsMixedPouredSprayedAndKept()
     {
         Open("Hangar");
-        Tap("tab-paint");
-        Tap("paints/right");
+        TapOn("tab-paint");
+        TapOn("paints/right");
         stage.Wait(0.3f);
-        Tap("paints/button");
+        TapOn("paints/button");
         // Small hands reach for the gun before it is full.
-        finger.Down(Thing("paint-gun").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(475.6f, 4)).Rest(0.2f).Up();
+        finger.Down(MiddleOf(Thing("paint-gun"))).Rest(0.2f).Move(new(475.6f, 4)).Rest(0.2f).Up();
         stage.Wait(5);
         var honey = Of("colours/colour-1");
         Assert.Equal(honey, Of("paint-gun/look/paint"));
         Go("Hangar", 0.6f);
         var gun = Thing("paint-gun");
-        finger.Down(gun.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(475.6f, 4)).Rest(3).Up().Rest(1);
+        finger.Down(MiddleOf(gun)).Rest(0.2f).Move(new(475.6f, 4)).Rest(3).Up().Rest(1);
         for (var day = 1; day <= 2; day++)
         {
             foreach (var plane in new[] { "Hangar/things/aeroplane/paint", "Hangar/things/aeroplane/wing", "Apron/things/aeroplane/paint", "window-plane/look/paint", "top-screen/plane/look" }) Assert.Equal(honey, Of(plane));
@@ -37,18 +35,18 @@ public sealed class HangarTests() : InPlace("airport")
     public void AStickerFliesOntoThePlaneAndTheEmptyPlaceTakesItOff()
     {
         Open("Hangar");
-        Tap("tab-stickers");
-        Tap("pictures/right");
+        TapOn("tab-stickers");
+        TapOn("pictures/right");
         stage.Wait(0.3f);
-        Tap("pictures/button");
+        TapOn("pictures/button");
         stage.Wait(0.5f);
         Open("Hangar");
         Assert.True(The<Transform>("worn/sticker-1").Object.IsShown);
         Assert.Equal(-5.475f, The<Transform>("worn/sticker-1").LocalPosition.X, 0.01f);
         Assert.True(The<Transform>("window-plane/sticker-1").Object.Active && The<Transform>("Apron/things/aeroplane/paint/sticker-1").Object.Active);
-        Tap("tab-stickers");
+        TapOn("tab-stickers");
         stage.Wait(0.3f);
-        Tap("pictures/button");
+        TapOn("pictures/button");
         stage.Wait(0.3f);
         Assert.False(The<Transform>("worn/sticker-1").Object.IsShown || The<Transform>("window-plane/sticker-1").Object.Active);
         Assert.Null(Heard("whoosh"));
@@ -68,17 +66,17 @@ public sealed class HangarTests() : InPlace("airport")
                 (colours, stickers) = (The<WFCAirportPaintUnlockableSaver>("peacock/colours"), The<WFCAirportStickerUnlockableSaver>("peacock/stickers"));
                 stage.Wait(12);
             }
-            Tap("sky-gift");
+            TapOn("sky-gift");
             stage.Wait(0.5f);
             // Small hands press twice.
             if (Scenes.All<WFCAirportGiftFromParachute>() is [var won, ..]) finger.Tap(won.WorldPosition).Rest(0.1f).Tap(won.WorldPosition);
         }
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], colours.unlockedIndices.Order());
         Assert.Equal([0, 1, 2, 3, 4, 5], stickers.unlockedIndices.Order());
-        Tap("tab-paint");
+        TapOn("tab-paint");
         for (var press = 0; press < 9; press++)
         {
-            Tap("paints/left");
+            TapOn("paints/left");
             stage.Wait(0.3f);
         }
         Assert.Equal(5, ShownColours);
@@ -88,10 +86,10 @@ public sealed class HangarTests() : InPlace("airport")
     public void AColourThatIsWonDoesNotLieOnAnother()
     {
         Open("Hangar");
-        Tap("tab-paint");
+        TapOn("tab-paint");
         for (var press = 0; press < 6; press++)
         {
-            Tap("paints/right");
+            TapOn("paints/right");
             stage.Wait(0.3f);
         }
         The<WFCAirportPaintUnlockableSaver>("peacock/colours").Unlock(5);
@@ -103,7 +101,7 @@ public sealed class HangarTests() : InPlace("airport")
     {
         Open("Hangar");
         Assert.Equal("cars", Shown());
-        Tap("tab-paint");
+        TapOn("tab-paint");
         WFGameManager.Instance!.ApplicationPause();
         stage.Wait(1);
         WFGameManager.Instance.ApplicationUnpause();
@@ -121,21 +119,21 @@ public sealed class HangarTests() : InPlace("airport")
     public void TheTruckComesWhereTheLoaderWasAlsoWhenTheGameIsClosed(float wait)
     {
         Open("Hangar");
-        Tap("cars/button");
+        TapOn("cars/button");
         stage.Wait(4);
         var (loader, truck) = (The<Transform>("Hangar/things/giraffe-loader"), The<Transform>("Hangar/things/elephant-truck"));
         Assert.Equal(473.83f, loader.Position.X, 0.01f);
-        Tap("cars/right");
-        Tap("cars/button");
+        TapOn("cars/right");
+        TapOn("cars/button");
         stage.Wait(wait);
         Open("Hangar", 0.6f);
         (loader, truck) = (The<Transform>("Hangar/things/giraffe-loader"), The<Transform>("Hangar/things/elephant-truck"));
         Assert.Equal((453, 473.83f), (loader.Position.X, MathF.Round(truck.Position.X, 2)));
-        Tap("Hangar/things/elephant-truck/pump");
+        TapOn("Hangar/things/elephant-truck/pump");
         stage.Wait(7);
         Assert.False(The<Transform>("Hangar/things/elephant-truck/bar 5").Object.IsShown);
         Assert.True(The<Transform>("Hangar/things/elephant-truck/trunk-out").Object.IsShown);
-        Tap("Hangar/things/elephant-truck/pump");
+        TapOn("Hangar/things/elephant-truck/pump");
         stage.Wait(2);
         Assert.True(The<Transform>("Hangar/things/elephant-truck/trunk").Object.IsShown);
         Go("Apron");
@@ -147,16 +145,16 @@ public sealed class HangarTests() : InPlace("airport")
     public void ALoaderThatDrivesAwayTakesNoLuggageAlong()
     {
         Open("Hangar");
-        Tap("cars/button");
+        TapOn("cars/button");
         stage.Wait(4);
         var (belt, hold) = (The<WFSocket>("Hangar/things/giraffe-loader/luggage"), The<WFSocket>("Hangar/things/aeroplane/hold/inside"));
         var (suitcase, other) = (hold.DraggablesList[0], hold.DraggablesList[1]);
         hold.Remove(suitcase);
         suitcase.WorldPosition = new(471, 2);
         stage.Wait(1);
-        Tap("cars/button");
+        TapOn("cars/button");
         stage.Wait(0.2f);
-        Tap("Hangar/things/giraffe-loader/down");
+        TapOn("Hangar/things/giraffe-loader/down");
         finger.Down(suitcase).Rest(0.2f).Move(belt.WorldPosition - new Vector2(1, 0), 0.3f).Up();
         stage.Wait(8);
         Assert.Equal([other], hold.DraggablesList);
@@ -173,7 +171,7 @@ public sealed class HangarTests() : InPlace("airport")
         for (var time = 0; time < 3; time++)
         {
             Assert.True(The<Transform>(Truck + "bar 5").Object.IsShown);
-            Tap(Truck + "pump");
+            TapOn(Truck + "pump");
             stage.Wait(7);
             Assert.False(The<Transform>(Truck + "bar 5").Object.IsShown);
             if (overNight) Open("Apron", 0.8f);
@@ -191,10 +189,10 @@ public sealed class HangarTests() : InPlace("airport")
         Open("Apron", 0.25f);
         var (belt, hold) = (The<WFSocket>("Apron/things/giraffe-loader/luggage"), The<WFSocket>("Apron/things/aeroplane/hold/inside"));
         var all = belt.Count + hold.Count;
-        Tap("Apron/things/giraffe-loader/up");
+        TapOn("Apron/things/giraffe-loader/up");
         stage.Wait(5);
         Assert.Equal((0, all), (belt.Count, hold.Count));
-        Tap("Apron/things/giraffe-loader/down");
+        TapOn("Apron/things/giraffe-loader/down");
         stage.Wait(1.5f);
         Assert.True(belt.Count > 0);
         // It runs on the next morning.
@@ -202,7 +200,7 @@ public sealed class HangarTests() : InPlace("airport")
         (belt, hold) = (The<WFSocket>("Apron/things/giraffe-loader/luggage"), The<WFSocket>("Apron/things/aeroplane/hold/inside"));
         stage.Wait(9);
         Assert.Equal((0, 0), (belt.Count, hold.Count));
-        Tap("Apron/things/giraffe-loader/down");
+        TapOn("Apron/things/giraffe-loader/down");
         var suitcase = Thing("luggage");
         Carry(suitcase, belt.WorldPosition);
         Assert.Equal([suitcase], belt.DraggablesList);
@@ -221,7 +219,7 @@ public sealed class HangarTests() : InPlace("airport")
         stage.Wait(1);
         var all = hold.DraggablesList.ToArray();
         Assert.True(all.Length > 8);
-        Tap("Apron/things/giraffe-loader/down");
+        TapOn("Apron/things/giraffe-loader/down");
         stage.Wait(30);
         Assert.Equal((0, 0), (belt.Count, hold.Count));
         Assert.All(all, static one => Assert.Equal(0, one.LocalRotation, 0.1f));

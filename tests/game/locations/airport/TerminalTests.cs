@@ -235,7 +235,7 @@ public sealed class TerminalTests() : InPlace("airport")
         Open("ShopHall", 0.8f);
         var brush = The<WFDraggableObject>("pot/toiletbrush");
         var toilet = The<Transform>("cubicle/toilet");
-        finger.Down(brush.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("cubicle/toilet/brushing") + new Vector2(0, 0.3f), 0.5f).Rest(0.5f);
+        finger.Down(MiddleOf(brush)).Rest(0.3f).Move(At("cubicle/toilet/brushing") + new Vector2(0, 0.3f), 0.5f).Rest(0.5f);
         Assert.Equal((toilet, true), (brush.Transform.Parent, Heard("sponge") != null));
         finger.Up().Rest(1);
         Assert.Equal((false, false), (brush.Transform.Parent == toilet, Heard("sponge") != null));

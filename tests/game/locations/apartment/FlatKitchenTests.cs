@@ -64,7 +64,7 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
         Open("FlatKitchen", 0.6f);
         var powder = Resources.Get<Template>("home/bathroom/washing-powder")!.Copy(new Vector3(190, 0.5f, 0)).First<WFDraggableObject>()!;
         stage.Wait(0.5f);
-        finger.Down(powder.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("laundry/tray")).Rest(0.2f);
+        finger.Down(MiddleOf(powder)).Rest(0.3f).Move(At("laundry/tray")).Rest(0.2f);
         Assert.True(The<Transform>("tray/open").Object.Active);
         finger.Up().Rest(0.5f);
         Assert.False(The<Transform>("tray/open").Object.Active);

@@ -93,6 +93,6 @@ public sealed class KidsRoomTests() : InPlace("apartment")
         var old = body.FirstChild!;
         body.Receive(Resources.Get<Template>("clothes/dinosaur")!.Copy(body.WorldPosition3).First<WFDraggableObject>()!);
         stage.Wait(1.5f);
-        Assert.Same(old, Finger.TakenAt!(old.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        Assert.Same(old, Finger.TakenAt!(MiddleOf(old)));
     }
 }

@@ -19,7 +19,7 @@ public sealed class CakeTowerTests() : InPlace("bakery")
 
     static Vector2 Middle(WFCCakeDecorHandler tier) => tier.Cake.Slices!.Object.FirstBelow<WFClickableObject>()!.Object.First<Collider>()!.Bounds.Centre.Flat();
 
-    void Put(WFDraggableObject thing) => finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(Above, 0.8f).Rest(0.2f).Up().Rest(1);
+    void Put(WFDraggableObject thing) => finger.Down(MiddleOf(thing)).Move(Above, 0.8f).Rest(0.2f).Up().Rest(1);
 
     void Put(string offer) => Put(The<WFSocket>(offer).FirstChild!);
 
@@ -98,7 +98,7 @@ public sealed class CakeTowerTests() : InPlace("bakery")
         // Its plate is there again, also for fingers.
         var plate = top.Object.AllBelow<SpriteDisplay>().Find(static picture => picture.Name == "plate")!.Bounds;
         Assert.Equal(top, Cameras.GetObjectAtPosition(new(plate.Centre.X, plate.Bottom + 0.08f)));
-        finger.Down(top.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(Above, 0.8f);
+        finger.Down(MiddleOf(top)).Move(Above, 0.8f);
         var faint = The<Transform>("next/cake").Object.AllBelow<SpriteDisplay>().Max(static picture => picture.Bounds.Size.X);
         finger.Rest(0.2f).Up().Rest(1);
         Assert.Equal(tower, Look());

@@ -54,7 +54,7 @@ public sealed class DrinksTests() : InPlace("bakery")
         Open("Counter", 1);
         Assert.True(The<WFCBakeryFaucet>("bakery-faucet").isOn);
         var (glass, place) = (Glass, The<WFSocket>("bakery-faucet/place"));
-        var middle = MiddleOfThing(glass.wfo!);
+        var middle = MiddleOf(glass.wfo!);
         finger.Down(middle).Rest(0.3f).Move(place.WorldPosition + new Vector2(0, 0.3f), 0.6f).Rest(2);
         Assert.True(glass.IsFilled);
         glass.Empty();
@@ -69,6 +69,4 @@ public sealed class DrinksTests() : InPlace("bakery")
         finger.Tap(At("bakery-faucet") + new Vector2(-0.36f, 1.9f)).Rest(1);
         Assert.False(The<WFCBakeryFaucet>("bakery-faucet").isOn);
     }
-
-    static Vector2 MiddleOfThing(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
 }

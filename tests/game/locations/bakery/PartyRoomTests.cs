@@ -75,7 +75,7 @@ public sealed class PartyRoomTests() : InPlace("bakery")
         for (var photo = 0; photo < 8; photo++) Tap("printer/button", 1.5f);
         Assert.InRange(Photos.Count, 5, 6);
         foreach (var photo in Photos) photo.DestroyMe();
-        finger.Tap(The<WFDraggableObject>("party-camera").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        finger.Tap(MiddleOf(The<WFDraggableObject>("party-camera"))).Rest(2);
         var print = Assert.Single(Photos);
         Assert.InRange(MathF.Abs(print.WorldPosition.X - At("party-camera").X), 0, 0.5f);
     }
@@ -93,7 +93,7 @@ public sealed class PartyRoomTests() : InPlace("bakery")
         BringIn(Person(name), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
         Visit("bakery", "PartyRoom", 0);
         BringIn(Person(name), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
-        finger.Tap(The<WFDraggableObject>("party-camera").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        finger.Tap(MiddleOf(The<WFDraggableObject>("party-camera"))).Rest(2);
         Assert.InRange(MathF.Abs(Assert.Single(Photos).WorldPosition.X - At("party-camera").X), 0, 0.5f);
     }
 

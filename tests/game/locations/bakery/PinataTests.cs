@@ -59,7 +59,7 @@ public sealed class PinataTests() : InPlace("bakery")
         {
             var bat = Thing("pinata-bat");
             Assert.Equal(0, bat.Sprites!.LocalRotation);
-            finger.Down(bat.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Fish + new Vector2(0.5f, 0), time).Rest(0.2f).Up();
+            finger.Down(MiddleOf(bat)).Rest(0.2f).Move(Fish + new Vector2(0.5f, 0), time).Rest(0.2f).Up();
         }
     }
 
@@ -88,7 +88,7 @@ public sealed class PinataTests() : InPlace("bakery")
             for (var blow = 0; blow < 3; blow++)
             {
                 Assert.True(Hangs("hanging/star"));
-                finger.Down(Thing("pinata-bat").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Star + new Vector2(0.4f, 0), 0.5f).Rest(0.3f).Up().Rest(1);
+                finger.Down(MiddleOf(Thing("pinata-bat"))).Rest(0.2f).Move(Star + new Vector2(0.4f, 0), 0.5f).Rest(0.3f).Up().Rest(1);
             }
             Assert.False(Hangs("hanging/star"));
             Assert.Equal(0, Thing("pinata-bat").Sprites!.LocalRotation);

@@ -82,7 +82,7 @@ public sealed class PizzaTests() : InPlace("bakery")
         Open("PizzaRoom", 0.1f);
         var tubs = Scenes.All<WFClickSpawner>().FindAll(static tub => tub.Name.StartsWith("tub-"));
         Assert.Equal(12, tubs.Count);
-        Assert.All(tubs, static tub => Assert.Equal(tub.Object.First<WFClickableObject>(), WFCameraManager.Instance!.GetObjectAtPosition(tub.Object.First<Collider>()!.Bounds.Centre.Flat())));
+        Assert.All(tubs, static tub => Assert.Equal(tub.Object.First<WFClickableObject>(), Cameras.GetObjectAtPosition(tub.Object.First<Collider>()!.Bounds.Centre.Flat())));
     }
 
     [Fact]
@@ -91,12 +91,12 @@ public sealed class PizzaTests() : InPlace("bakery")
         Open("PizzaRoom", 0);
         Top("ham");
         Top("egg");
-        Bring(The<WFDraggableObject>("saucer").Physics.DraggableCollider!.Bounds.Centre.Flat(), Pizza.Transform.Position.Flat());
+        Bring(MiddleOf(The<WFDraggableObject>("saucer")), Pizza.Transform.Position.Flat());
         finger.Down(Pizza.Transform.Position.Flat() + new Vector2(0, -1.5f)).Up();
         finger.Down(At("grinder/crank") + new Vector2(0, 0.1f)).Rest(2.2f).Up().Rest(0.5f);
         Assert.Equal(["topping-ham", "topping-egg", "topping-cheese"], Pizza.ingredients);
         // The bottle needs a moment over it.
-        finger.Down(The<WFDraggableObject>("saucer").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Pizza.Transform.Position.Flat(), 0.5f).Rest(1.5f).Up().Rest(0.6f);
+        finger.Down(MiddleOf(The<WFDraggableObject>("saucer"))).Rest(0.3f).Move(Pizza.Transform.Position.Flat(), 0.5f).Rest(1.5f).Up().Rest(0.6f);
         const string look = "topping-sauce:6 topping-cheese:6 topping-ham:6 topping-egg:6";
         Assert.Equal(look, Look(Pizza));
         Assert.Equal("sauce-place", The<WFDraggableObject>("saucer").CurrentSocketParent!.Name);
@@ -111,7 +111,7 @@ public sealed class PizzaTests() : InPlace("bakery")
     public void ADayThatEndsWhileSauceIsPouredFindsTheBottleInItsPlace()
     {
         Open("PizzaRoom", 0);
-        finger.Down(The<WFDraggableObject>("saucer").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Pizza.Transform.Position.Flat(), 0.5f).Rest(0.2f);
+        finger.Down(MiddleOf(The<WFDraggableObject>("saucer"))).Rest(0.3f).Move(Pizza.Transform.Position.Flat(), 0.5f).Rest(0.2f);
         Open("PizzaRoom", 0);
         Assert.Equal("sauce-place", The<WFDraggableObject>("saucer").CurrentSocketParent?.Name);
     }

@@ -19,7 +19,7 @@ public sealed class PlaygroundTests() : InPlace("bakery")
         Assert.Equal(Helicopter.roamFrom, Helicopter.LocalPosition);
         stage.Wait(42);
         Assert.NotEqual(Helicopter.roamFrom, Helicopter.LocalPosition);
-        WFCameraManager.Instance!.GoToRoom("BakersFlat", 0.5f, 0);
+        Cameras.GoToRoom("BakersFlat", 0.5f, 0);
         stage.Wait(1);
         Assert.Equal(Helicopter.roamFrom, Helicopter.LocalPosition);
         stage.Wait(30);
@@ -63,7 +63,7 @@ public sealed class PlaygroundTests() : InPlace("bakery")
         Assert.NotEqual(Helicopter.roamFrom, place);
         foreach (var room in (string[])["BakersFlat", "Playground"])
         {
-            WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
+            Cameras.GoToRoom(room, 0.5f, 0);
             stage.Wait(1);
             Assert.Equal(place, Helicopter.LocalPosition);
             Assert.False(Arrows.IsShown);

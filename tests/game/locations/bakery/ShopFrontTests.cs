@@ -34,7 +34,7 @@ public sealed class ShopFrontTests() : InPlace("bakery")
         finger.Drag(Belly(), Belly() + new Vector2(3, 0)).Rest(0.3f);
         Assert.Empty(stand.DraggablesList);
 
-        Vector2 Belly() => girl.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        Vector2 Belly() => MiddleOf(girl);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class ShopTests() : InPlace("bakery")
         Open("Counter", 0.1f);
         var (croissant, place) = (The<WFDraggableObject>(Cupboard + "place-croissant/croissant"), The<WFSocket>(Cupboard + "place-croissant"));
         var (home, lain) = (croissant.WorldPosition, croissant.Sprites!.MainSprite!.Bounds.Centre);
-        finger.Down(croissant.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(home + new Vector2(3, -1.5f), 0.6f);
+        finger.Down(MiddleOf(croissant)).Rest(0.3f).Move(home + new Vector2(3, -1.5f), 0.6f);
         var ghost = place.Object.FirstBelow<SpriteDisplay>()!;
         Assert.Equal(0.25f, ghost.Color.A, 0.01f);
         Assert.Equal(croissant.Sprites!.MainSprite!.Sprite, ghost.Sprite);

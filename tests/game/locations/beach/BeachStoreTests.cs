@@ -2,8 +2,6 @@ namespace Wrenfold.Tests;
 
 public sealed class BeachStoreTests() : InPlace("beach")
 {
-    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
-
     [Fact]
     public void AChildGetsIceCreamAndConesNeverRunOut()
     {
@@ -17,10 +15,10 @@ public sealed class BeachStoreTests() : InPlace("beach")
         stage.Wait(2);
         var whole = The<WFSocket>("cones/top").FirstChild!;
         var spoon = The<WFDraggableObject>("spoon_icecream");
-        finger.Down(spoon.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("icecounter/blueberry") + new Vector2(0.2f, 0.5f), 0.5f).Rest(0.9f);
+        finger.Down(MiddleOf(spoon)).Rest(0.2f).Move(At("icecounter/blueberry") + new Vector2(0.2f, 0.5f), 0.5f).Rest(0.9f);
         Assert.False(spoon.Object.First<WFESilverware>()!.isEmpty);
         Assert.Equal(Color.Parse("#B79BEA"), spoon.Object.First<WFESilverware>()!.foodSprite!.Color);
-        finger.Move(whole.Physics.DraggableCollider!.Bounds.Centre.Flat(), 0.5f).Rest(1.5f).Up().Rest(0.5f);
+        finger.Move(MiddleOf(whole), 0.5f).Rest(1.5f).Up().Rest(0.5f);
         Assert.True(whole.Object.First<WFEIcecreamHandler>()!.scoopsIcecreamFoodItem!.Enabled);
         Assert.True(spoon.Object.First<WFESilverware>()!.isEmpty);
     }

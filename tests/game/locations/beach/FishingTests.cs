@@ -27,15 +27,15 @@ public sealed class FishingTests() : InPlace("beach")
             WaitForBite();
             var bite = Hook.FirstChild!;
             var isFish = bite.Object.Tag == "fish";
-            finger.Down(bite.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(WFCameraBounds.Instance!.WorldPositionX + 4, 1.5f)).Up().Rest(2);
+            finger.Down(MiddleOf(bite)).Rest(0.2f).Move(new(WFCameraBounds.Instance!.WorldPositionX + 4, 1.5f)).Up().Rest(2);
             Assert.Equal(!isFish, bite.Object.IsShown);
-            Assert.True(bite.Physics.DraggableCollider.Works);
+            Assert.True(bite.Physics.DraggableCollider!.Works);
         }
         WaitForBite();
         var tapped = Hook.FirstChild!;
         finger.Tap(Person(Father)).Rest(0.5f);
         Assert.Same(tapped, Hook.FirstChild);
-        finger.Tap(tapped.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        finger.Tap(MiddleOf(tapped)).Rest(0.3f);
         Assert.NotSame(Hook, tapped.CurrentSocketParent);
         stage.Wait(2);
         Assert.Equal(tapped.Object.Tag != "fish", tapped.Object.IsShown);

@@ -14,7 +14,7 @@ public sealed class PromenadeTests() : InPlace("beach")
 
     void Feed(WFDraggableObject thing)
     {
-        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var middle = MiddleOf(thing);
         finger.Down(middle).Rest(0.2f).Move(At("seal/mouth"), 0.5f).Rest(0.2f).Up().Rest(0.1f);
     }
 
@@ -88,7 +88,7 @@ public sealed class PromenadeTests() : InPlace("beach")
         Carry(aside, At("seal") + new Vector2(-3.5f, -1.4f));
         WFDraggableObject[] pieces = [aside, NextPiece()];
         Finger[] fingers = [finger, stage.Finger(1)];
-        for (var i = 0; i < 2; i++) fingers[i].Down(pieces[i].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("seal/mouth") + new Vector2(0.8f * i - 0.4f, 0.3f), 0.5f).Rest(0.2f);
+        for (var i = 0; i < 2; i++) fingers[i].Down(MiddleOf(pieces[i])).Rest(0.2f).Move(At("seal/mouth") + new Vector2(0.8f * i - 0.4f, 0.3f), 0.5f).Rest(0.2f);
         foreach (var one in fingers) one.Up();
         stage.Wait(3);
         Assert.Single(Scenes.All<WFCHeart>());
@@ -110,8 +110,6 @@ public sealed class PromenadeTests() : InPlace("beach")
         stage.Wait(1.3f);
         Assert.True(!Shows("clam/lid-open") && Shows("clam/lid"));
     }
-
-    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
 
     [Fact]
     public void TheShowerRinsesFoamAndPaintWhileItRuns()

@@ -55,7 +55,7 @@ public sealed class SandTests() : InPlace("beach")
         Open("Sand", 0.5f);
         // From up there it falls onto the line of the floor.
         Carry("sand-bucket", new(134, 3));
-        for (var tap = 0; tap < 3; tap++) finger.Tap(The<WFDraggableObject>("sand-bucket").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(1);
+        for (var tap = 0; tap < 3; tap++) finger.Tap(MiddleOf(The<WFDraggableObject>("sand-bucket"))).Rest(1);
         Assert.True(WFUtilities.IsAInFront(The<SortGroup>("SAND SHAPE"), The<SortGroup>("palace")));
     }
 

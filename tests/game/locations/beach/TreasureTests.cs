@@ -81,7 +81,7 @@ public sealed class TreasureTests() : InPlace("beach")
         for (var load = 0; load < 3; load++) Dig(Left);
         // Another finger holds it while the first load covers the hole.
         var (chest, other) = (The<WFDraggableObject>("treasure-chest"), stage.Finger(1));
-        other.Down(chest.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+        other.Down(MiddleOf(chest)).Rest(0.6f);
         Dig(Right);
         other.Move(new(127.5f, 1)).Up().Rest(1);
         Assert.True(IsInSight());

@@ -85,7 +85,7 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
         Assert.True(The<WFCCinemaSafe>("cinema-safe").isOpen);
         Open("Foyer", 1);
         Assert.True(The<WFCCinemaSafe>("cinema-safe").isOpen);
-        finger.Down(The<WFDraggableObject>("cinema-safe/board/coin").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(knob.X, 0.7f), 0.4f).Up().Rest(1);
+        finger.Down(MiddleOf(The<WFDraggableObject>("cinema-safe/board/coin"))).Rest(0.2f).Move(new(knob.X, 0.7f), 0.4f).Up().Rest(1);
         Assert.Empty(The<Transform>("cinema-safe/board").Object.AllBelow<WFDraggableObject>());
         finger.Tap(At("cinema-safe") + new Vector2(-0.7f, 0.57f)).Rest(0.5f);
         Assert.False(The<WFCCinemaSafe>("cinema-safe").isOpen);

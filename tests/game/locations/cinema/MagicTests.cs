@@ -77,7 +77,7 @@ public sealed class MagicTests() : InPlace("cinema")
         Carry(Ghost.First<WFDraggableObject>()!, potion.WorldPosition);
         for (var time = 0; time < 8; time++)
         {
-            Assert.Equal(potion, Cameras.GetObjectAtPosition(potion.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+            Assert.Equal(potion, Cameras.GetObjectAtPosition(MiddleOf(potion)));
             stage.Wait(0.5f);
         }
     }
@@ -100,9 +100,9 @@ public sealed class MagicTests() : InPlace("cinema")
         var megaphone = Thing("megaphone");
         var notes = megaphone.Object.FirstBelow<WFEInstantiateParticleSystem>()!.particleSys!;
         var hand = Person("magician").socketData.Hands.First();
-        finger.Down(megaphone.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(hand.WorldPosition, 0.5f).Rest(0.2f).Up().Rest(0.3f);
+        finger.Down(MiddleOf(megaphone)).Rest(0.2f).Move(hand.WorldPosition, 0.5f).Rest(0.2f).Up().Rest(0.3f);
         Assert.True(notes.IsPlaying);
-        finger.Down(megaphone.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.7f).Move(At("ghost-chest") + new Vector2(2, -0.8f), 0.5f).Up().Rest(2);
+        finger.Down(MiddleOf(megaphone)).Rest(0.7f).Move(At("ghost-chest") + new Vector2(2, -0.8f), 0.5f).Up().Rest(2);
         Assert.False(notes.IsPlaying);
     }
 
@@ -140,7 +140,7 @@ public sealed class MagicTests() : InPlace("cinema")
         var potion = The<Transform>("potion-table/top/frog").Object.AllBelow<WFEPotion>()[0];
         var magician = Person("magician");
         BringIn(magician, At("pedestal") + new Vector2(aside, -0.5f));
-        finger.Down(potion.Object.First<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(magician.socketData.mouth!.WorldPosition, 0.5f).Rest(4).Up().Rest(3);
+        finger.Down(MiddleOf(potion.Object.First<WFDraggableObject>()!)).Rest(0.3f).Move(magician.socketData.mouth!.WorldPosition, 0.5f).Rest(4).Up().Rest(3);
         var frog = potion.objectToSpawn!;
         var (foot, board) = (frog.Physics.SupportCollider!.Bounds, frog.Object.Parent!.First<Collider>()!.Bounds);
         Assert.True(frog.Object.IsShown && foot.Left > board.Left - 0.05f && foot.Right < board.Right + 0.05f);

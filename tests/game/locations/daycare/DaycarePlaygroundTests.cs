@@ -111,10 +111,7 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
         Carry(Toddler, top);
         Go("LearnRoom");
         var friend = Person("toddler-in-mint");
-        Lift(friend);
-        var grip = finger.Place - friend.WorldPosition;
-        Cameras.GoToRoom("Playground", 0.6f, 0);
-        finger.Move(top + grip).Rest(0.2f).Up().Rest(2);
+        CarryTo("Playground", 0.6f, friend, top);
         IsAt(foot, friend);
         Assert.True(Vector2.Distance(friend.WorldPosition, Toddler.WorldPosition) > 0.8f);
     }

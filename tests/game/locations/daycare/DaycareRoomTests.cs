@@ -28,7 +28,7 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         stage.Wait(0.5f);
         var third = Store.DraggablesList[2];
         var height = third.WorldPositionY;
-        finger.Tap(third.Physics.DraggableCollider!.Bounds.Centre.Flat());
+        finger.Tap(MiddleOf(third));
         for (var frame = 0; frame < 15; frame++)
         {
             Assert.Equal(height, third.WorldPositionY, 0.1f);
@@ -84,21 +84,16 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     public void NobodyPullsAMattressFromUnderASleeper()
     {
         Open("NapRoom", 0.5f);
-        var mattress = The<WFDraggableObject>("mattress-lilac");
         var pillow = The<WFDraggableObject>("nap-pillow");
         Carry(pillow, At("mattress-lilac/Sprites/Pillow_socket") + new Vector2(0, 0.1f));
         Assert.Equal("Pillow_socket", pillow.CurrentSocketParent?.Name);
         Go("LearnRoom", 0.7f);
-        var sleeper = Person("toddler-in-mint");
-        Lift(sleeper);
-        var grip = finger.Place - sleeper.WorldPosition;
-        Cameras.GoToRoom("NapRoom", 0.5f, 0);
-        finger.Move(At("mattress-lilac/Sprites/MatressInStore_socket (1)") + grip).Rest(0.3f).Up().Rest(1);
+        CarryTo("NapRoom", 0.5f, Person("toddler-in-mint"), At("mattress-lilac/Sprites/MatressInStore_socket (1)"));
         for (var day = 1; day <= 2; day++)
         {
             Assert.Equal(CharState.Sleeping, Person("toddler-in-mint").charState);
             Assert.True(The<Transform>("mattress-lilac/look/blanket").Object.IsShown);
-            mattress = The<WFDraggableObject>("mattress-lilac");
+            var mattress = The<WFDraggableObject>("mattress-lilac");
             var place = mattress.WorldPosition;
             finger.Drag(place + new Vector2(1.3f, 0.15f), place + new Vector2(0, -0.6f)).Rest(1);
             Assert.Equal(place, mattress.WorldPosition);
@@ -116,12 +111,10 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         WFDraggableObject[] shapes = [Thing("shape-circle"), Thing("shape-star")];
         foreach (var (hand, shape) in sleeper.socketData.Hands.Zip(shapes)) Assert.True(hand.Receive(shape));
         Go("LearnRoom", 0.7f);
-        Lift(sleeper);
-        var grip = finger.Place - sleeper.WorldPosition;
-        Cameras.GoToRoom("NapRoom", 0.4f, 0);
-        finger.Move(At("mattress-peach/Sprites/MatressInStore_socket (1)") + grip).Rest(0.3f).Up().Rest(4);
+        CarryTo("NapRoom", 0.4f, sleeper, At("mattress-peach/Sprites/MatressInStore_socket (1)"));
+        stage.Wait(1);
         Assert.Equal(CharState.Sleeping, sleeper.charState);
-        Assert.All(shapes, static shape => Assert.Same(shape, Cameras.GetObjectAtPosition(shape.Physics.DraggableCollider!.Bounds.Centre.Flat())));
+        Assert.All(shapes, static shape => Assert.Same(shape, Cameras.GetObjectAtPosition(MiddleOf(shape))));
     }
 
     /// <summary>Also not from beside the pouf, whose edge it would roll away from.</summary>
@@ -135,7 +128,7 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         Open("NapRoom", 0.7f);
         var duck = Thing("rubber-duck");
         Carry(duck, new(225 + x, 4.4f));
-        Assert.Same(duck, Cameras.GetObjectAtPosition(duck.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        Assert.Same(duck, Cameras.GetObjectAtPosition(MiddleOf(duck)));
     }
 
     [Fact]
@@ -336,7 +329,7 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         stage.Wait(0.3f);
         body.Receive(New());
         stage.Wait(5);
-        Assert.Same(old, Finger.TakenAt!(old.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        Assert.Same(old, Finger.TakenAt!(MiddleOf(old)));
 
         WFDraggableObject New() => Resources.Get<Template>("clothes/dinosaur")!.Copy(body.WorldPosition3).First<WFDraggableObject>()!;
     }

@@ -67,7 +67,7 @@ public sealed class FarmBeltTests() : InPlace("farm")
         Open("FarmYard", 0.95f);
         Press(0);
         var tomato = Goods(0).DraggablesList.Find(thing => thing.Name == "tomato")!;
-        finger.Down(tomato.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(finger.Place.X, 2.2f), 0.5f).Rest(1);
+        finger.Down(MiddleOf(tomato)).Rest(0.2f).Move(new(finger.Place.X, 2.2f), 0.5f).Rest(1);
         var x = tomato.WorldPositionX;
         finger.Rest(1).Up().Rest(2);
         Assert.Equal(x, tomato.WorldPositionX, 0.1f);

@@ -87,8 +87,8 @@ public sealed class FarmHouseTests() : InPlace("farm")
         Carry(dog, tub + new Vector2(-0.8f, 1.3f));
         Assert.NotNull(dog.DraggableObject.CurrentSocketParent);
         var soap = Thing("soap");
-        var belly = MiddleOf(dog.DraggableObject);
-        finger.Down(soap.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(belly);
+        var belly = MiddleOf(dog);
+        finger.Down(MiddleOf(soap)).Rest(0.3f).Move(belly);
         for (var rubs = 0; rubs < 15; rubs++) finger.Move(belly + new Vector2(0.15f, 0), 0.1f).Move(belly, 0.1f);
         Assert.Null(dog.dirtPatterns);
         finger.Move(tub + new Vector2(0, 1.5f)).Up().Rest(1.5f);

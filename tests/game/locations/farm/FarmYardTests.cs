@@ -74,7 +74,7 @@ public sealed class FarmYardTests() : InPlace("farm")
     public void TheRoosterCrowsForATomatoAndThePigBelowSleepsOn()
     {
         Open("FarmYard", 0.9f);
-        finger.Down(Thing("tomato").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("rooster/mouth"), 0.6f);
+        finger.Down(MiddleOf(Thing("tomato"))).Rest(0.2f).Move(At("rooster/mouth"), 0.6f);
         stage.WaitUntil(static () => Heard("rooster") != null, 3);
         Assert.Equal("still", The<ContentMachine>("yard-belt/pigwheel").Current);
         finger.Up().Rest(0.5f);

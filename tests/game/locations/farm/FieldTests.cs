@@ -172,7 +172,7 @@ public sealed class FieldTests() : InPlace("farm")
             Carry(ear, ear.WorldPosition + new Vector2(0, -1.3f));
             Assert.Equal("area", ear.Object.Parent?.Name);
         }
-        finger.Down(corn[0].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        finger.Down(MiddleOf(corn[0])).Rest(0.2f);
         CarryOut("Field", "Market");
         CarryOut("Market", "Barn");
         CarryOut("Barn", "FarmYard");
@@ -195,7 +195,7 @@ public sealed class FieldTests() : InPlace("farm")
         finger.Rest(1);
 
         var corn = Crops(Hole(1))[0];
-        finger.Down(corn.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        finger.Down(MiddleOf(corn)).Rest(0.2f);
         CarryOut("Field", "Market");
         CarryOut("Market", "Barn");
         finger.Move(At("goose/button/beakful")).Rest(0.3f).Up().Rest(1);
@@ -292,6 +292,6 @@ public sealed class FieldTests() : InPlace("farm")
         finger.Up().Rest(0.5f);
         Assert.False(Hole(1).plantPreview!.Object.Active);
 
-        static Vector2 MiddleOfSeeder() => The<WFDraggableObject>("seeder").Physics.DraggableCollider!.Bounds.Centre.Flat();
+        static Vector2 MiddleOfSeeder() => MiddleOf(The<WFDraggableObject>("seeder"));
     }
 }

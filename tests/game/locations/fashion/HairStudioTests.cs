@@ -121,7 +121,7 @@ public sealed class HairStudioTests() : InPlace("fashion")
         PressTank(0.8f);
         Assert.False(HoodIsUp);
 
-        void Pour(float seconds) => finger.Down(bottle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("dyer/machine/funnel"), 0.4f).Rest(seconds).Up().Rest(0.5f);
+        void Pour(float seconds) => finger.Down(MiddleOf(bottle)).Rest(0.2f).Move(At("dyer/machine/funnel"), 0.4f).Rest(seconds).Up().Rest(0.5f);
     }
 
     [Theory, InlineData(-2.5f), InlineData(2.5f)]
@@ -129,7 +129,7 @@ public sealed class HairStudioTests() : InPlace("fashion")
     {
         Open("HairStudio", 0.2f);
         var (bottle, funnel) = (The<WFDraggableObject>("green-dye"), At("dyer/machine/funnel"));
-        finger.Down(bottle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(funnel + new Vector2(side, 0)).Move(funnel, 1).Rest(0.3f);
+        finger.Down(MiddleOf(bottle)).Rest(0.3f).Move(funnel + new Vector2(side, 0)).Move(funnel, 1).Rest(0.3f);
         Assert.True(bottle.lockPosition);
     }
 
@@ -147,7 +147,7 @@ public sealed class HairStudioTests() : InPlace("fashion")
         other.Move(At("dyer") + new Vector2(4, 0.6f)).Up().Rest(1);
         Assert.False(first.lockPosition || next.lockPosition);
 
-        void Hold(Finger one, WFDraggableObject bottle) => one.Down(bottle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("dyer/machine/funnel"), 0.4f).Rest(1.4f);
+        void Hold(Finger one, WFDraggableObject bottle) => one.Down(MiddleOf(bottle)).Rest(0.2f).Move(At("dyer/machine/funnel"), 0.4f).Rest(1.4f);
     }
 
     [Fact]

@@ -10,15 +10,6 @@ public sealed class FireStationTests() : InPlace("firestation")
 
     static string RoomOf(Creature one) => one.Object.FirstAbove<WFRoom>()!.RoomTag.RoomName;
 
-    void BringTo(string room, float share, WFECharacterController somebody, Vector2 place)
-    {
-        Lift(somebody);
-        var grip = finger.Place - somebody.WorldPosition;
-        Cameras.GoToRoom(room, share, 0);
-        stage.Frames(2);
-        finger.Move(place + grip).Rest(0.3f).Up().Rest(3);
-    }
-
     [Fact]
     public void AJacketThatIsOnlyTappedStaysBeforeTheBin()
     {
@@ -41,7 +32,7 @@ public sealed class FireStationTests() : InPlace("firestation")
         var torch = Thing("torch");
         var picture = torch.Object.FirstBelow<SpriteDisplay>()!.Bounds;
         foreach (var end in (ReadOnlySpan<Vector2>)[new(picture.Centre.X, picture.Bottom + 0.1f), new(picture.Centre.X, picture.Top - 0.1f)])
-            Assert.Same(torch, WFCameraManager.Instance!.GetObjectAtPosition(end));
+            Assert.Same(torch, Cameras.GetObjectAtPosition(end));
         Carry(torch, new(Hall + 14, 0.8f));
         Assert.True(torch.Physics.SeenBounds.Size.X > torch.Physics.SeenBounds.Size.Y);
     }
@@ -166,6 +157,7 @@ public sealed class FireStationTests() : InPlace("firestation")
     public void ALampLightsUpInViewOfItsSwitch(string wall, string lamp)
     {
         Open("ControlRoom");
+        Assert.False(The<SpriteDisplay>($"{lamp}/glow").IsSeen);
         finger.Tap(At($"{wall}/button") + new Vector2(0, 0.3f)).Rest(0.3f);
         Assert.True(The<SpriteDisplay>($"{lamp}/glow").IsSeen);
     }
@@ -191,7 +183,7 @@ public sealed class FireStationTests() : InPlace("firestation")
     public void TheCoverRisesOverWhoeverSleepsInABunkThatAnUpdateMadeNew()
     {
         Open("Hallway", 0.2f);
-        BringTo("Dormitory", 0, Person("fire-fighter-with-red-hair"), At("station-bunk/lower") + new Vector2(0, 0.2f));
+        CarryTo("Dormitory", 0, Person("fire-fighter-with-red-hair"), At("station-bunk/lower") + new Vector2(0, 0.2f));
         foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
             foreach (var piece in edition.pieces) piece.look++;
         Open("Dormitory", 0);
@@ -203,7 +195,7 @@ public sealed class FireStationTests() : InPlace("firestation")
     public void NobodySleepsWhileTheAlarmRings()
     {
         Open("Hallway", 0.2f);
-        BringTo("Dormitory", 0, Person("fire-fighter-with-red-hair"), At("station-bunk/lower") + new Vector2(0, 0.2f));
+        CarryTo("Dormitory", 0, Person("fire-fighter-with-red-hair"), At("station-bunk/lower") + new Vector2(0, 0.2f));
         IsQuiet(true);
         finger.Tap(The<WFClickableObject>("sleepy-alarm/button")).Rest(1);
         IsQuiet(false);
@@ -296,6 +288,7 @@ public sealed class FireStationTests() : InPlace("firestation")
     {
         Open("StationBath", 0.7f);
         var dog = Pet("dog");
+        Assert.False(The<SpriteDisplay>("treadmill/panel/pulse").Enabled);
         BringIn(dog, At("treadmill") - new Vector2(0, 0.6f));
         Carry(dog, At("treadmill/running"));
         Assert.Equal("runner", dog.DraggableObject.CurrentSocketParent?.Name);
@@ -357,8 +350,6 @@ public sealed class FireStationTests() : InPlace("firestation")
             finger.Move(At("StationBath") + new Vector2(21.5f, 0.9f), 0.5f).Up().Rest(2);
             Assert.NotEqual(upright, bell.Object.First<BoxCollider>()!.Size);
         }
-
-        static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
     }
 
     [Fact]
@@ -446,6 +437,7 @@ public sealed class FireStationTests() : InPlace("firestation")
     public void TheTubsWaterRunsFromItsButtonAndFromItsSpout(string pressed)
     {
         Open("StationBath", 0);
+        Assert.False(The<WFEObjectAnimation>("bubble-tub/spout").isPlaying);
         finger.Tap(The<WFClickableObject>("bubble-tub/" + pressed)).Rest(0.1f);
         Assert.True(The<WFEObjectAnimation>("bubble-tub/spout").isPlaying);
     }
@@ -519,7 +511,7 @@ public sealed class FireStationTests() : InPlace("firestation")
     public void APetLiesInABunkWithItsHeadOnThePillow()
     {
         Open("Dormitory", 0);
-        var cat = The<WFEPetController>("cat");
+        var cat = Pet("cat");
         Assert.True(HeadSide() > 0);
         Carry(cat, At("station-bunk/upper") + new Vector2(0, 0.2f));
         for (var day = 1; day <= 2; day++)
@@ -527,7 +519,7 @@ public sealed class FireStationTests() : InPlace("firestation")
             Assert.Equal(CharState.Sleeping, cat.charState);
             Assert.True(HeadSide() < 0);
             Open("Dormitory", 0);
-            cat = The<WFEPetController>("cat");
+            cat = Pet("cat");
         }
         Carry(cat, At("station-bunk") + new Vector2(4, -1));
         Assert.Equal(CharState.Standing, cat.charState);

@@ -82,7 +82,7 @@ public sealed class OldGardenTests() : InPlace("grandparents")
         stage.Wait(10);
         var bush = The<WFCGrandparentsBushSeedling>("bush-bed/seedling");
         var scissors = Thing("scissors");
-        finger.Down(scissors.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("bush-bed/to-cut"), 0.6f).Rest(1.5f).Up();
+        finger.Down(MiddleOf(scissors)).Rest(0.3f).Move(At("bush-bed/to-cut"), 0.6f).Rest(1.5f).Up();
         Assert.True(bush.wasTrimmed);
         Assert.Contains(Bed("bush-bed/bed").plant!.Sprite, bush.cutSprites);
         Assert.Null(scissors.CurrentSocketParent);
@@ -108,7 +108,7 @@ public sealed class OldGardenTests() : InPlace("grandparents")
             if (day == 0) Tap("laid/handle");
             var bed = Bed("seed-bed 2");
             if (day == 0) (bed.hasPlant, bed.growBySprites, bed.localGrowSprites) = (true, true, [bed.dirt!.Sprite!, bed.dirt.Sprite!, bed.dirt.Sprite!]);
-            finger.Down(nozzle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(bed.WorldPosition + new Vector2(-1.9f, 1.2f), 0.8f).Rest(2.5f);
+            finger.Down(MiddleOf(nozzle)).Rest(0.3f).Move(bed.WorldPosition + new Vector2(-1.9f, 1.2f), 0.8f).Rest(2.5f);
             Assert.True(bed.isGrown);
             finger.Move(bed.WorldPosition + new Vector2(30, 30), 0.5f);
             Assert.True(Vector2.Distance(nozzle.WorldPosition, The<WFCGrandparentsHose>("laid/hose").Points[^1].Flat()) < 0.01f);

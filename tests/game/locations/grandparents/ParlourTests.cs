@@ -5,8 +5,6 @@ namespace Wrenfold.Tests;
 
 public sealed class ParlourTests() : InPlace("grandparents")
 {
-    static bool IsShown(string path) => The<Transform>(path).Object.IsShown;
-
     void Tap(Vector2 at) => finger.Tap(at).Rest(0.5f);
 
     [Fact]
@@ -17,20 +15,20 @@ public sealed class ParlourTests() : InPlace("grandparents")
         var aside = At("portrait") + new Vector2(-1.15f, 1);
         Tap(picture);
         Tap(picture);
-        Assert.True(IsShown("portrait/keys"));
+        Assert.True(Shows("portrait/keys"));
         Tap(picture);
-        Assert.False(IsShown("portrait/keys"));
+        Assert.False(Shows("portrait/keys"));
         Tap(picture);
-        Assert.True(IsShown("safe-door/open"));
+        Assert.True(Shows("safe-door/open"));
         Open("Parlour", 0.3f);
         Carry("portrait/upper/crown", new(189, 0.7f));
         Assert.Equal(0, The<WFSocket>("portrait/upper").Count);
         // The open door takes the tap that would bring back the portrait.
         Tap(aside);
-        Assert.True(IsShown("picture/aside"));
-        Assert.True(IsShown("portrait/keys"));
+        Assert.True(Shows("picture/aside"));
+        Assert.True(Shows("portrait/keys"));
         Tap(aside);
-        Assert.True(IsShown("picture/straight"));
+        Assert.True(Shows("picture/straight"));
     }
 
     /// <summary>Its paws are places too, and come before that for the log.</summary>
@@ -87,7 +85,7 @@ public sealed class ParlourTests() : InPlace("grandparents")
         candles.CurrentPlacementParent = floor;
         floor.UpdateOrdering();
         stage.Wait(3);
-        Assert.Same(candles, WFCameraManager.Instance!.GetObjectAtPosition(candles.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        Assert.Same(candles, Cameras.GetObjectAtPosition(MiddleOf(candles)));
     }
 
     [Fact]
@@ -102,7 +100,7 @@ public sealed class ParlourTests() : InPlace("grandparents")
         Assert.NotNull(Heard("beep"));
         finger.Up().Rest(1);
         finger.Down(At("portrait") + new Vector2(-1.15f, 1)).Rest(0.15f).Up().Rest(0.05f);
-        Assert.True(IsShown("safe-door/shut"));
+        Assert.True(Shows("safe-door/shut"));
         Assert.Null(Heard("beep"));
     }
 
@@ -114,7 +112,7 @@ public sealed class ParlourTests() : InPlace("grandparents")
         {
             Carry("jewelbox/tray/ring", new(189, 0.7f));
             Assert.Equal(inside, The<WFSocket>("jewelbox/tray").Count);
-            Assert.True(IsShown("jewelbox/lid/opened"));
+            Assert.True(Shows("jewelbox/lid/opened"));
         }
     }
 
@@ -160,12 +158,12 @@ public sealed class ParlourTests() : InPlace("grandparents")
             if (closedMeanwhile)
             {
                 Open("Parlour", 0.75f);
-                Assert.True(IsShown("cuckoo/inside"));
+                Assert.True(Shows("cuckoo/inside"));
                 continue;
             }
             finger.Tap(clock).Rest(10);
             Assert.Equal(4, calls);
-            Assert.True(IsShown("cuckoo/inside"));
+            Assert.True(Shows("cuckoo/inside"));
         }
     }
 

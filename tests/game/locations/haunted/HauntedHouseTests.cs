@@ -23,7 +23,7 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
     {
         Open("HauntedGate", 0.9f);
         var lantern = Thing("ghost-lantern");
-        Assert.Equal(lantern, Finger.TakenAt!(lantern.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        Assert.Equal(lantern, Finger.TakenAt!(MiddleOf(lantern)));
     }
 
     [Fact]
@@ -231,7 +231,7 @@ public sealed class SewnDollTests() : InPlace("haunted")
         Carry(doll, bag.WorldPosition - new Vector2(0, 0.7f));
         Assert.True(doll.Transform.IsWithin(bag.Transform));
         // By its side: the doll looks out of its middle.
-        var side = bag.Physics.DraggableCollider!.Bounds.Centre.Flat() - new Vector2(0.42f, 0);
+        var side = MiddleOf(bag) - new Vector2(0.42f, 0);
         finger.Down(side).Rest(0.2f).Move(Girl.socketData.leftHand!.WorldPosition + side - bag.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(1);
         Assert.Equal(bag, Held);
 

@@ -34,7 +34,7 @@ public sealed class AquariumTests : AtHome
         for (var day = 1; day <= 2; day++)
         {
             IsSwimming(Fish);
-            finger.Down(Fish.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Tank.Bounds.Centre.Flat() + new Vector2(x, y)).Rest(0.3f).Up().Rest(1);
+            finger.Down(MiddleOf(Fish)).Rest(0.2f).Move(Tank.Bounds.Centre.Flat() + new Vector2(x, y)).Rest(0.3f).Up().Rest(1);
             IsSwimming(Fish);
             Open("LivingRoom", 0.8f);
         }
@@ -46,7 +46,7 @@ public sealed class AquariumTests : AtHome
         Open("LivingRoom", 0.8f);
         finger.Tap(Scenes.All<WFClickableObject>().Find(static door => door.Name == "door" && door.Object.Parent?.Parent?.Name == "fish-tank")!.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
         var food = Thing("fish-food");
-        finger.Down(food.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Tank.Bounds.Centre.Flat()).Rest(0.5f);
+        finger.Down(MiddleOf(food)).Rest(0.2f).Move(Tank.Bounds.Centre.Flat()).Rest(0.5f);
         Assert.NotEmpty(food.Object.FirstBelow<WFESaltAndPepper>()!.saltPepperPs!.Living.ToArray());
         finger.Up();
     }
@@ -61,7 +61,7 @@ public sealed class AquariumTests : AtHome
         Open("LivingRoom", 0.8f);
         var hand = Person("grandma").socketData.leftHand!;
         Assert.Equal(hand, Fish.CurrentSocketParent);
-        finger.Down(Fish.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        finger.Down(MiddleOf(Fish)).Rest(0.2f);
         Cameras.GoToRoom("Hall", 0.5f, 0);
         finger.Rest(1).Up().Rest(0.5f);
         Open("LivingRoom", 0.8f);

@@ -55,7 +55,7 @@ public sealed class BedTests : AtHome
         // Nobody's head changes a pillow on the floor.
         TakeOut(Person("grandma"), bed.sleepSocket!.WorldPosition + new Vector2(0.5f, 0.5f));
         Assert.All(pillows, static pillow => Assert.Equal(Vector2.Zero, pillow.Sprites!.LocalPosition));
-        finger.Down(pillows[1].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(bed.pillowSocket.WorldPosition).Rest(0.1f).Up().Rest(1);
+        finger.Down(MiddleOf(pillows[1])).Rest(0.2f).Move(bed.pillowSocket.WorldPosition).Rest(0.1f).Up().Rest(1);
         Assert.Equal("lying", LookOf(bed.pillowTarget1!));
     }
 

@@ -11,12 +11,12 @@ public sealed class DiscTests : AtHome
 
     void Give(WFDraggableObject disc, WFSocket? to)
     {
-        finger.Down(disc.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to!.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(1);
+        finger.Down(MiddleOf(disc)).Rest(0.2f).Move(to!.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(1);
         Assert.Equal(disc, to.FirstChild);
     }
 
     void Take(WFDraggableObject disc) =>
-        finger.Down(disc.Physics.DraggableCollider!.Bounds.Centre.Flat() + new Vector2(0, 0.2f)).Rest(0.2f).Move(new Vector2(WFCameraBounds.Instance!.WorldPositionX, 0.7f)).Rest(0.2f).Up().Rest(1);
+        finger.Down(MiddleOf(disc) + new Vector2(0, 0.2f)).Rest(0.2f).Move(new Vector2(WFCameraBounds.Instance!.WorldPositionX, 0.7f)).Rest(0.2f).Up().Rest(1);
 
     void Tap(Component thing) => finger.Tap(thing.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(0.5f);
 
@@ -70,7 +70,7 @@ public sealed class DiscTests : AtHome
     public void TheRemoteControlDoesWhatATapOnTheScreenDoes()
     {
         Open("LivingRoom", 0.8f);
-        void Press() => finger.Tap(Thing("remote").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.8f);
+        void Press() => finger.Tap(MiddleOf(Thing("remote"))).Rest(0.8f);
         for (var i = 0; i < 3; i++)
         {
             Press();
@@ -114,7 +114,7 @@ public sealed class DiscTests : AtHome
         Open("LivingRoom", 0.9f);
         foreach (var (disc, film) in (ReadOnlySpan<(string, string)>)[("disc-8", "penguin"), ("disc-7", "balloon")])
         {
-            finger.Down(Thing(disc).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(LittlePlayer.WorldPosition + new Vector2(-0.3f, 0.4f)).Rest(0.2f).Up().Rest(1);
+            finger.Down(MiddleOf(Thing(disc))).Rest(0.2f).Move(LittlePlayer.WorldPosition + new Vector2(-0.3f, 0.4f)).Rest(0.2f).Up().Rest(1);
             Assert.Equal((true, film), (LittlePlayer.isPlaying, LittlePlayer.videoPlayer!.Current().Name));
         }
         Assert.True(Thing("disc-8").DoNotHaveASocketParent());

@@ -44,7 +44,7 @@ public sealed class EveningTests : AtHome
         var bin = Scenes.All<WFETrash>().Find(static one => one.Object.FirstAbove<WFRoom>()?.Name == "Bathroom")!;
         var father = Stands(Person("father"), new(bin.WorldPositionX, 0.9f));
         var duck = Thing("duck");
-        finger.Drag(CentreOf(duck), bin.WorldPosition + new Vector2(0, 0.4f)).Rest(1);
+        finger.Drag(MiddleOf(duck), bin.WorldPosition + new Vector2(0, 0.4f)).Rest(1);
         Assert.Same(father, duck.Object.FirstAbove<WFECharacterController>());
     }
 
@@ -70,7 +70,7 @@ public sealed class EveningTests : AtHome
         var sister = (WFECharacterController)seat.FirstChild!.Object.First<Creature>()!;
         foreach (var duck in Place("bathtub", "surface").DraggablesList.ToArray()) duck.DestroyMe();
         var sponge = Thing("sponge");
-        finger.Drag(CentreOf(sponge), sister.socketData.leftHand!.WorldPosition).Rest(1);
+        finger.Drag(MiddleOf(sponge), sister.socketData.leftHand!.WorldPosition).Rest(1);
         Assert.Null(sponge.Object.FirstAbove<WFECharacterController>());
     }
 
@@ -97,10 +97,10 @@ public sealed class EveningTests : AtHome
     {
         Open("Bathroom", 0.5f);
         var towel = Thing("towel");
-        var (rail, father) = (CentreOf(towel), Stands(Person("father"), new(towel.WorldPositionX + 3, 0.6f)));
-        finger.Drag(CentreOf(towel), father.socketData.leftHand!.WorldPosition).Rest(1);
+        var (rail, father) = (MiddleOf(towel), Stands(Person("father"), new(towel.WorldPositionX + 3, 0.6f)));
+        finger.Drag(MiddleOf(towel), father.socketData.leftHand!.WorldPosition).Rest(1);
         Assert.Equal((father.socketData.leftHand, 0.6f), (towel.CurrentSocketParent, towel.Sprites!.Scale.X));
-        finger.Drag(CentreOf(towel), rail).Rest(1);
+        finger.Drag(MiddleOf(towel), rail).Rest(1);
         Assert.Equal(("place", 1), (towel.CurrentSocketParent!.Name, towel.Sprites.Scale.X));
     }
 
@@ -128,6 +128,4 @@ public sealed class EveningTests : AtHome
         Carry(one, stool.WorldPosition);
         Assert.Same(one.DraggableObject, stool.FirstChild);
     }
-
-    static Vector2 CentreOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
 }

@@ -7,8 +7,6 @@ public sealed class HomeFixtureTests : AtHome
 {
     static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
 
-    static T The<T>() where T : Component => Scenes.All<T>()[0];
-
     void Drag(WFDraggableObject thing, Vector2 to) =>
         finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to).Rest(0.2f).Up().Rest(1);
 

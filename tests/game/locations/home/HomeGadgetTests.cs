@@ -6,8 +6,6 @@ namespace Wrenfold.Tests;
 /// <summary>Small machines of the home, its snowman and its front door.</summary>
 public sealed class HomeGadgetTests : AtHome
 {
-    static T The<T>() where T : Component => Scenes.All<T>()[0];
-
     void Press(WFBehaviour thing) => finger.Tap(thing.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.1f);
 
     [Fact]
@@ -87,7 +85,7 @@ public sealed class HomeGadgetTests : AtHome
         Open("Hall", 0);
         Assert.False(Opens());
         var box = Thing("wardrobe-carton");
-        finger.Down(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.5f).Move(box.WorldPosition + new Vector2(3.5f, -1)).Rest(0.3f).Up().Rest(1);
+        finger.Down(MiddleOf(box)).Rest(0.5f).Move(box.WorldPosition + new Vector2(3.5f, -1)).Rest(0.3f).Up().Rest(1);
         Assert.True(Opens());
     }
 }

@@ -22,7 +22,7 @@ public sealed class HomeTapTests : AtHome
         var box = The<WFDraggableObject>(name);
         Assert.True(Person("father").socketData.Hands.First().Receive(box));
         stage.Wait(0.5f);
-        finger.Tap(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+        finger.Tap(MiddleOf(box)).Rest(0.6f);
         Assert.NotNull(Heard(music));
         Go("Kitchen");
         Assert.Null(Heard(music));
@@ -109,8 +109,6 @@ public sealed class HomeTapTests : AtHome
         stage.Wait(3);
         Assert.True(Kennel().First<BoxCollider>()!.Works);
     }
-
-    static T The<T>() where T : Component => Scenes.All<T>()[0];
 
     static bool Shows(SceneObject owner, string part) => owner.Transform.Child(part)!.Object.IsShown;
 
@@ -324,7 +322,7 @@ public sealed class HomeTapTests : AtHome
         Open("Bathroom", 0.3f);
         var window = The<WFCPolygonWindow>();
         var sponge = Thing("sponge");
-        finger.Down(sponge.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        finger.Down(MiddleOf(sponge)).Rest(0.3f);
         var middle = window.Transform.Position.Flat() + new Vector2(0, 0.64f);
         for (var i = 0; i < 40 && !window.cleanParticle!.particleSys!.IsPlaying; i++) finger.Move(middle + new Vector2(i % 2 * 0.3f, 0));
         Assert.True(window.cleanParticle!.particleSys!.IsPlaying);
@@ -338,7 +336,7 @@ public sealed class HomeTapTests : AtHome
         var (sponge, tractor, driver) = (Thing("sponge"), Thing("toy-tractor"), Person("grandpa"));
         Assert.True(Place("toy-tractor", "driver").Receive(driver.DraggableObject));
         stage.Wait(1);
-        finger.Down(sponge.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        finger.Down(MiddleOf(sponge)).Rest(0.3f);
         Rub(tractor.Object.FirstBelow<WFEPolygonCar>()!, tractor.WorldPosition + new Vector2(-0.6f, 0.6f));
         Rub(driver.Object.First<WFEPolygonCharacter>()!, driver.socketData.hat!.WorldPosition - new Vector2(0, 0.5f));
         finger.Up();

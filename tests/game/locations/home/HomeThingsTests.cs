@@ -170,7 +170,7 @@ public sealed class HomeThingsTests : AtHome
     {
         Open("ChildrenRoom", 1);
         var toy = Thing("toy-airplane");
-        finger.Down(toy.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.7f).Move(finger.Place + At("balloon-sky/bob") + new Vector2(0, 0.7f) - toy.WorldPosition).Rest(0.2f);
+        finger.Down(MiddleOf(toy)).Rest(0.7f).Move(finger.Place + At("balloon-sky/bob") + new Vector2(0, 0.7f) - toy.WorldPosition).Rest(0.2f);
         Assert.True(toy.IsMoving);
         Open("ChildrenRoom", 1);
         Assert.Contains(Scenes.All<WFDraggableObject>(), static one => one.Name == "toy-airplane");

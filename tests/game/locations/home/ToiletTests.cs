@@ -86,7 +86,7 @@ public sealed class ToiletTests : AtHome
         TapLid();
         stage.Wait(1);
         duck = Toilet.toiletSocket!.FirstChild!;
-        finger.Down(duck.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Toilet.WorldPosition + new Vector2(-2, -1.3f)).Rest(0.2f).Up().Rest(1);
+        finger.Down(MiddleOf(duck)).Rest(0.3f).Move(Toilet.WorldPosition + new Vector2(-2, -1.3f)).Rest(0.2f).Up().Rest(1);
         Assert.Equal((0, true), (Toilet.toiletSocket.Count, duck.Object.IsShown));
     }
 

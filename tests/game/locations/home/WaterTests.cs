@@ -21,7 +21,7 @@ public sealed class WaterTests : AtHome
     /// <summary>Its foot is so far from the middle of the water line when the finger lets go.</summary>
     void LetGo(WFDraggableObject thing, Vector2 at)
     {
-        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.4f);
+        finger.Down(MiddleOf(thing)).Rest(0.4f);
         var foot = new Vector2(thing.WorldPositionX, thing.Physics.SupportBottom);
         finger.Move(Water.WorldPosition + at + finger.Place - foot).Rest(0.2f).Up();
     }
@@ -35,7 +35,7 @@ public sealed class WaterTests : AtHome
         Open("Terrace", 0.1f);
         var duck = Thing("beach-duck");
         if (height is { } from) LetGo(duck, new(-1, from));
-        else finger.Down(duck.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.5f).Up();
+        else finger.Down(MiddleOf(duck)).Rest(0.5f).Up();
         stage.Wait(3.5f);
         for (var day = 1; day <= 3; day++)
         {
@@ -259,7 +259,7 @@ public sealed class WaterTests : AtHome
     public void AToyIsCarriedOutOfTheWaterIntoTheNextRoom()
     {
         Open("Terrace", 0.1f);
-        finger.Down(Thing("float-ring").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.4f).Move(new(600.85f, 3)).Rest(2.5f).Move(WFCameraBounds.Instance!.WorldPosition - new Vector2(0, 2.5f)).Rest(0.2f).Up();
+        finger.Down(MiddleOf(Thing("float-ring"))).Rest(0.4f).Move(new(600.85f, 3)).Rest(2.5f).Move(WFCameraBounds.Instance!.WorldPosition - new Vector2(0, 2.5f)).Rest(0.2f).Up();
         stage.Wait(1.5f);
         for (var day = 1; day <= 2; day++)
         {

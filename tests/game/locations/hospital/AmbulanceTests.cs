@@ -104,7 +104,7 @@ public sealed class AmbulanceTests() : InPlace("hospital")
         {
             finger.Tap(medicine.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
             var spoon = medicine.SpawnedDraggable!;
-            Assert.Same(spoon, WFCameraManager.Instance!.GetObjectAtPosition(spoon.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+            Assert.Same(spoon, Cameras.GetObjectAtPosition(MiddleOf(spoon)));
         }
     }
 

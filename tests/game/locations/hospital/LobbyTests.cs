@@ -39,13 +39,13 @@ public sealed class LobbyTests() : InPlace("hospital")
     {
         Open("Lobby", 0.6f);
         var (tray, microphone) = (The<WFSocket>("vending/tray"), Thing("play-microphone"));
-        finger.Down(microphone.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(tray.WorldPosition);
+        finger.Down(MiddleOf(microphone)).Rest(0.2f).Move(tray.WorldPosition);
         stage.Finger(1).Tap(The<WFClickableObject>("vending/button-buy"));
         finger.Up().Rest(2.5f);
         Assert.Equal(microphone, tray.FirstChild);
         var apple = Thing("red-apple");
         Assert.False(apple.Transform.IsWithin(tray.Transform));
-        Assert.Equal(apple, Cameras.GetObjectAtPosition(apple.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        Assert.Equal(apple, Cameras.GetObjectAtPosition(MiddleOf(apple)));
     }
 
     [Fact]
@@ -225,7 +225,7 @@ public sealed class LobbyTests() : InPlace("hospital")
             // The second day begins while it plays.
             finger.Tap(tv).Rest(2);
 
-            if (day == 1) finger.Tap(radio.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+            if (day == 1) finger.Tap(MiddleOf(radio)).Rest(0.5f);
             Assert.True(The<Transform>("waiting-radio/look/picture/on").Object.Active);
 
             Carry(The<WFDraggableObject>("bunch-of-flowers"), new(At("flower-vase").X, 0.8f));

@@ -9,7 +9,7 @@ public sealed class CandlesAndLidTests() : InPlace("hotel")
     {
         Open("UpperHall", 0.3f);
         Assert.All(Candles(), candle => Assert.True(candle.isLit));
-        finger.Tap(The<WFDraggableObject>("snuffer").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(3.2f);
+        finger.Tap(MiddleOf(The<WFDraggableObject>("snuffer"))).Rest(3.2f);
         Assert.All(Candles(), Out);
         Open("UpperHall", 0.3f);
         Assert.All(Candles(), Out);

@@ -9,10 +9,6 @@ public sealed class GuestRoomTests() : InPlace("hotel")
 {
     static WFECharacterController Girl => Person("girl-with-a-swim-ring");
 
-    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
-
-    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
-
     [Fact]
     public void AFoldedBedStaysFoldedOvernightAndNobodyIsShutIn()
     {
@@ -30,7 +26,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Carry(Girl, At("hotel-bed/near"));
         Assert.True(Shows("hotel-bed/near-cover"));
         Assert.False(Shows("sleeping/near-cover"));
-        Tap("hippo-bed");
+        TapOn("hippo-bed");
         stage.Wait(1);
         Assert.True(Shows("hippo-bed/Close"));
         Assert.False(Shows("hippo-bed/Open"));
@@ -93,7 +89,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Carry(Girl, bed);
         Assert.NotEqual(CharState.Sleeping, Girl.charState);
         Carry(Girl, bed + new Vector2(3, -0.8f));
-        Tap("ladybird-bed");
+        TapOn("ladybird-bed");
         stage.Wait(1);
         Carry(Girl, bed);
         Assert.Equal(CharState.Sleeping, Girl.charState);
@@ -148,7 +144,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         stage.Wait(1);
         foreach (var channel in new[] { "sea", "", "night", "", "dance", "", "sea" })
         {
-            Tap("hotel-television");
+            TapOn("hotel-television");
             stage.Wait(0.5f);
             Assert.Equal(channel, Channel);
         }
@@ -204,7 +200,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Visit("hotel", "GuestRoom", 0.6f);
         var screen = At("hotel-television");
         BringIn(Person(guest), new(screen.X + 2, 0.8f));
-        finger.Down(The<WFDraggableObject>(name).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(screen + new Vector2(-2, 1)).Rest(1.5f);
+        finger.Down(MiddleOf(The<WFDraggableObject>(name))).Rest(0.3f).Move(screen + new Vector2(-2, 1)).Rest(1.5f);
         Assert.NotEqual("", Channel);
     }
 
@@ -220,10 +216,10 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         var names = Packed;
         Assert.Equal(4, names.Length);
         Assert.Equal(names[0], OnDisplay);
-        Tap("clothes-case/left");
+        TapOn("clothes-case/left");
         stage.Wait(0.5f);
         Assert.Equal(names[3], OnDisplay);
-        Tap("clothes-case/right");
+        TapOn("clothes-case/right");
         stage.Wait(0.5f);
         Assert.Equal(names[0], OnDisplay);
 
@@ -327,14 +323,14 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         stage.Wait(1);
         int Lit() => The<WFCHotelLights>("light-chain").sprites.Count(lamp => lamp!.Enabled);
         Assert.Equal(9, Lit());
-        Tap("light-chain");
+        TapOn("light-chain");
         stage.Wait(0.1f);
         Assert.InRange(Lit(), 4, 5);
-        Tap("light-chain");
-        Tap("light-chain");
+        TapOn("light-chain");
+        TapOn("light-chain");
         stage.Wait(1);
         Assert.Equal(0, Lit());
-        Tap("light-switch");
+        TapOn("light-switch");
         Assert.False(Shows("reading-light/light"));
         for (var tap = 0; tap < 2; tap++)
         {
@@ -352,13 +348,13 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     {
         Open("GuestRoom", 0.7f);
         stage.Wait(1);
-        Tap("left-door");
+        TapOn("left-door");
         stage.Wait(0.6f);
         Assert.True(Shows("left-door/second") && Shows("right-door/first"));
-        Tap("right-door");
+        TapOn("right-door");
         stage.Wait(0.6f);
         Assert.True(Shows("left-door/second") && Shows("right-door/second"));
-        Tap("left-door");
+        TapOn("left-door");
         stage.Wait(0.8f);
         Assert.True(Shows("left-door/first") && Shows("right-door/first"));
     }

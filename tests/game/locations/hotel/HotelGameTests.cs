@@ -15,7 +15,7 @@ public sealed class HotelGameTests() : InPlace("hotel")
             Assert.Equal("000", score.Text);
             finger.Tap(At("mole-table/button")).Rest(0.3f);
             var hammer = Thing("hammer");
-            finger.Down(hammer.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+            finger.Down(MiddleOf(hammer)).Rest(0.2f);
             for (var round = 0; round < 6; round++)
                 for (var hole = 1; hole <= 5; hole++) finger.Move(At($"mole-{hole}/hole") + new Vector2(0, 0.3f), 0.15f).Rest(0.1f);
             Assert.NotEqual("000", score.Text);
@@ -37,7 +37,7 @@ public sealed class HotelGameTests() : InPlace("hotel")
         var hammer = Thing("hammer");
         for (var blow = 0; blow < 2; blow++)
         {
-            finger.Down(hammer.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("strong-palm/pad"), 0.3f).Rest(0.7f + 0.1f * strength);
+            finger.Down(MiddleOf(hammer)).Rest(0.2f).Move(At("strong-palm/pad"), 0.3f).Rest(0.7f + 0.1f * strength);
             Assert.Equal($"{strength * 100}", tester.score!.Text);
             Assert.Equal(strength, tester.rows.Count(static row => row.Active));
             finger.Rest(1).Move(At("strong-palm/pad") + new Vector2(2.5f, -0.5f)).Up().Rest(5);
@@ -51,7 +51,7 @@ public sealed class HotelGameTests() : InPlace("hotel")
         Open("GameTerrace", 0.3f);
         var tester = The<WFCHammerGame>("strong-palm");
         tester.testnum = 3;
-        finger.Down(Thing("hammer").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.25f).Move(At("strong-palm/pad"), 0.02f).Rest(1.2f);
+        finger.Down(MiddleOf(Thing("hammer"))).Rest(0.25f).Move(At("strong-palm/pad"), 0.02f).Rest(1.2f);
         Assert.Equal("300", tester.score!.Text);
     }
 

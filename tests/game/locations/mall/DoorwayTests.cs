@@ -12,7 +12,7 @@ public sealed class DoorwayTests() : InPlace("mall")
         Assert.Equal(2, The<WFSocket>("doorway").Count);
         finger.Tap(The<WFRoomNavigator>("way-in"));
         stage.Wait(3);
-        Assert.Equal("GroundFloor", WFCameraManager.Instance!.currentRoom!.RoomName);
+        Assert.Equal("GroundFloor", Cameras.currentRoom!.RoomName);
         var (guard, mother) = (The<WFDraggableObject>("guard"), The<WFDraggableObject>("mother"));
         Assert.All(new[] { guard, mother }, static one =>
         {

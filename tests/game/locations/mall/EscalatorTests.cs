@@ -5,7 +5,7 @@ public sealed class EscalatorTests() : InPlace("mall")
 {
     static WFCMallEscalator Escalator => Scenes.First<WFCMallEscalator>()!;
 
-    static string Shown => WFCameraManager.Instance!.currentRoom!.RoomName;
+    static string Shown => Cameras.currentRoom!.RoomName;
 
     void Open() => Open("GroundFloor", 0.5f);
 
@@ -17,7 +17,7 @@ public sealed class EscalatorTests() : InPlace("mall")
     void Board(string name)
     {
         var person = Rider(name);
-        var middle = person.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var middle = MiddleOf(person);
         var step = Array.Find(Escalator.sockets, static step => step.Count == 0)!;
         finger.Down(middle).Rest(0.1f).Move(step.WorldPosition + middle - person.WorldPosition + new Vector2(0, 0.5f), 0.4f).Rest(0.1f).Up().Rest(0.3f);
         Assert.Contains(Escalator.sockets, step => step.FirstChild == person);
@@ -61,7 +61,7 @@ public sealed class EscalatorTests() : InPlace("mall")
         foreach (var (way, to) in ((float, string)[])[(-1.3f, "TopFloor"), (0.9f, "GroundFloor")])
         {
             var person = Rider("clown");
-            var middle = person.Physics.DraggableCollider!.Bounds.Centre.Flat();
+            var middle = MiddleOf(person);
             var step = Escalator.sockets[0].WorldPosition;
             finger.Down(middle).Rest(0.1f).Move(step + middle - person.WorldPosition + new Vector2(way, 0.3f), 0.4f).Rest(0.1f).Up().Rest(9);
             AssertStands("clown", to);
@@ -73,7 +73,7 @@ public sealed class EscalatorTests() : InPlace("mall")
     {
         Open();
         var person = Rider("clown");
-        var middle = person.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var middle = MiddleOf(person);
         finger.Down(middle).Rest(0.1f).Move(Escalator.bottom.start!.Position.Flat() + new Vector2(3.4f, 2), 0.4f).Rest(0.1f).Up().Rest(9);
         AssertStands("clown", "TopFloor");
     }
@@ -100,7 +100,7 @@ public sealed class EscalatorTests() : InPlace("mall")
         Open();
         Board("clown");
         stage.Wait(1);
-        finger.Down(Rider("clown").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(Escalator.bottom.start!.Position.Flat() + new Vector2(-4, -1), 0.3f).Up().Rest(4);
+        finger.Down(MiddleOf(Rider("clown"))).Rest(0.1f).Move(Escalator.bottom.start!.Position.Flat() + new Vector2(-4, -1), 0.3f).Up().Rest(4);
         Assert.Equal("GroundFloor", Shown);
         AssertStands("clown", "GroundFloor");
         Assert.All(Escalator.sockets, step => Assert.Equal(Escalator.bottom.start.Position, step.WorldPosition3));
@@ -112,9 +112,9 @@ public sealed class EscalatorTests() : InPlace("mall")
         Open();
         Board("clown");
         stage.Wait(3.5f);
-        WFCameraManager.Instance!.GoToRoom("Plaza", 0.5f, 0);
+        Cameras.GoToRoom("Plaza", 0.5f, 0);
         stage.Wait(6);
-        WFCameraManager.Instance.GoToRoom("TopFloor", 0, 0);
+        Cameras.GoToRoom("TopFloor", 0, 0);
         stage.Wait(2);
         AssertStands("clown", "TopFloor");
     }
@@ -154,7 +154,7 @@ public sealed class EscalatorTests() : InPlace("mall")
     {
         var x = Rider(name).Object.First<Creature>()!.Visibility.WorldPositionX;
         var room = Array.Find(WFGeneralGameManager.Instance!.rooms, room => x > room.leftLimit && x < room.rightLimit)!;
-        WFCameraManager.Instance!.GoToRoom(room, room.ShareOf(x), 0);
+        Cameras.GoToRoom(room, room.ShareOf(x), 0);
         stage.Wait(2);
     }
 
@@ -163,7 +163,7 @@ public sealed class EscalatorTests() : InPlace("mall")
     {
         LookFor(name);
         var person = Rider(name);
-        WFCameraManager.Instance!.GoToRoom("GroundFloor", 0.5f, 0);
+        Cameras.GoToRoom("GroundFloor", 0.5f, 0);
         person.WorldPosition = Escalator.bottom.start!.Position.Flat() + new Vector2(name == "guard" ? 3 : -3, -2);
         person.BeginDrop();
         stage.Wait(2);

@@ -59,16 +59,16 @@ public sealed class MallMoneyTests() : InPlace("mall")
         Tap();
         Assert.Equal((true, 1), (till.isOpen, till.socket.Count));
         var coin = till.socket.FirstChild!;
-        Assert.Same(coin, WFCameraManager.Instance!.GetObjectAtPosition(coin.WorldPosition));
+        Assert.Same(coin, Cameras.GetObjectAtPosition(coin.WorldPosition));
         // The front of its drawer shuts it also before the coin.
         finger.Tap(till.WorldPosition + new Vector2(0, 0.05f)).Rest(0.4f);
         Assert.False(till.isOpen);
-        Assert.NotSame(coin, WFCameraManager.Instance.GetObjectAtPosition(coin.WorldPosition));
+        Assert.NotSame(coin, Cameras.GetObjectAtPosition(coin.WorldPosition));
 
         Open("GroundFloor", 0.8f);
         till = Scenes.First<WFCMallCashRegister>()!;
         coin = till.socket!.FirstChild!;
-        Assert.NotSame(coin, WFCameraManager.Instance!.GetObjectAtPosition(coin.WorldPosition));
+        Assert.NotSame(coin, Cameras.GetObjectAtPosition(coin.WorldPosition));
         for (var tap = 1; tap <= 3; tap++) Tap();
         // The old coin made room, and is put back into the shut drawer.
         Assert.Equal(1, till.socket.Count);

@@ -206,7 +206,7 @@ public sealed class MallTests() : InPlace("mall")
             var (doors, doorway) = (The<WFEClickObjectAnimation>("entrance/doors"), The<WFSocket>("entrance/doorway"));
             bool IsOpen() => The<Transform>("doors/open").Object.Active;
 
-            var guard = The<WFDraggableObject>("guard").Physics.DraggableCollider!.Bounds.Centre.Flat();
+            var guard = MiddleOf(The<WFDraggableObject>("guard"));
             finger.Down(guard).Rest(0.1f).Move(doorway.WorldPosition + new Vector2(0, 1.2f), 0.5f).Rest(1);
             Assert.True(IsOpen());
             // Let go, he stands behind the glass.
@@ -231,7 +231,7 @@ public sealed class MallTests() : InPlace("mall")
         finger.Tap(The<WFRoomNavigator>("entrance/way-in")).Rest(0.5f);
         Assert.False(The<Transform>("doors/shut").Object.Active);
         stage.Wait(3);
-        Assert.Equal("GroundFloor", WFCameraManager.Instance!.currentRoom!.RoomName);
+        Assert.Equal("GroundFloor", Cameras.currentRoom!.RoomName);
         Assert.True(The<Transform>("doors/shut").Object.Active);
     }
 

@@ -38,7 +38,7 @@ public sealed class MallThingsTests : AtHome
             var sound = box.FirstBelow<WFCMallSoundManager>()!;
             return $"{box.FirstBelow<AnimatorComponent>()!.Current().Name} {(sound.IsPlaying() ? sound.ac!.Source!.Volume : 0)}";
         }
-        void TapBox() => finger.Tap(Thing("music-box").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+        void TapBox() => finger.Tap(MiddleOf(Thing("music-box"))).Rest(0.5f);
         Assert.Equal("Default 0", State());
         TapBox();
         Assert.Equal("Interactive 1", State());

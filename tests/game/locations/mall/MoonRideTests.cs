@@ -11,7 +11,7 @@ public sealed class MoonRideTests() : InPlace("mall")
 
     void Put(WFDraggableObject thing, Vector2 at)
     {
-        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var middle = MiddleOf(thing);
         finger.Drag(middle, at + middle - thing.WorldPosition);
     }
 

@@ -52,7 +52,7 @@ public sealed class ToyShopTests() : InPlace("mall")
         var bear = The<WFDraggableObject>("small-bear");
         bear.WorldPosition = The<Transform>("toy-shelf").Position.Flat() + new Vector2(-2.5f, -1.3f);
         stage.Wait(1);
-        finger.Down(bear.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(The<Transform>("ToyShop/things/way-right").Position.Flat() + new Vector2(0, 1.3f)).Rest(2).Up().Rest(1);
+        finger.Down(MiddleOf(bear)).Rest(0.3f).Move(The<Transform>("ToyShop/things/way-right").Position.Flat() + new Vector2(0, 1.3f)).Rest(2).Up().Rest(1);
         for (var day = 1; day <= 2; day++)
         {
             Open("Arcade", 0);
@@ -112,7 +112,7 @@ public sealed class ToyShopTests() : InPlace("mall")
             var (figure, other) = (The<Transform>("toy-dummy/figure").Object, stage.Finger(1));
             Assert.False(figure.Active);
             finger.Down(The<WFDraggableObject>("small-bear")).Rest(0.6f);
-            other.Down(The<WFDraggableObject>("hero-bear").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+            other.Down(MiddleOf(The<WFDraggableObject>("hero-bear"))).Rest(0.6f);
             Assert.True(figure.Active);
             Assert.EndsWith("dummy-queen", figure.FirstBelow<SpriteDisplay>()!.Sprite!.Name);
             finger.Up();

@@ -6,12 +6,12 @@ public sealed class CaveTests() : InPlace("museum")
     void Open(float share = 1) => Open("CaveRoom", share);
 
     /// <summary>Takes a thing by its middle, so that the finger's place is where its middle comes.</summary>
-    void Bring(string thing, Vector2 to) => finger.Down(The<WFDraggableObject>(thing).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(to).Rest(0.2f).Up().Rest(1);
+    void Bring(string thing, Vector2 to) => finger.Down(MiddleOf(The<WFDraggableObject>(thing))).Rest(0.1f).Move(to).Rest(0.2f).Up().Rest(1);
 
     void Chop(float seconds)
     {
         var (axe, log) = (The<WFDraggableObject>("Axe_"), At("log"));
-        finger.Down(axe.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f);
+        finger.Down(MiddleOf(axe)).Rest(0.1f);
         finger.Move(finger.Place + log + new Vector2(0, 0.5f) - At("edge")).Rest(seconds).Up().Rest(1);
     }
 

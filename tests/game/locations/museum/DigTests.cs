@@ -10,7 +10,7 @@ public sealed class DigTests() : InPlace("museum")
     /// <summary>Holds a thing so that its own place comes there.</summary>
     Finger Hold(string thing, Vector2 to)
     {
-        finger.Down(The<WFDraggableObject>(thing).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f);
+        finger.Down(MiddleOf(The<WFDraggableObject>(thing))).Rest(0.1f);
         return finger.Move(finger.Place + to - At(thing)).Rest(0.1f);
     }
 
@@ -94,7 +94,7 @@ public sealed class DigTests() : InPlace("museum")
         if (water == "wash-tray")
         {
             // Nobody sees the bone under water, and presses the tub before it.
-            finger.Tap(The<WFDraggableObject>("bone-3").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+            finger.Tap(MiddleOf(The<WFDraggableObject>("bone-3"))).Rest(0.5f);
             Assert.False(The<WFEWashingBones>(water).inWater);
         }
         Hold("bone-3", new(Bone(3).WorldPositionX + 2.5f, 0.6f)).Up().Rest(1);
@@ -111,7 +111,7 @@ public sealed class DigTests() : InPlace("museum")
             // On its way, since one view does not show both ends.
             Hold($"bone-{number}", At("mud-box") + new Vector2(1.2f, -1.2f)).Up().Rest(0.8f);
             if (number == 3) Open();
-            WFCameraManager.Instance!.GoToRoom("DinoHall", 0.4f, 0);
+            Cameras.GoToRoom("DinoHall", 0.4f, 0);
             stage.Frames(2);
             var goal = The<WFSocket>("missing").WorldPosition + new Vector2(0.5f, 1.2f);
             if (number is 1 or 4)
@@ -121,7 +121,7 @@ public sealed class DigTests() : InPlace("museum")
             }
             while (!Bone(number).hasBeenWashed) Bone(number).CleaningWithBrush();
             Hold($"bone-{number}", goal).Up().Rest(1);
-            WFCameraManager.Instance.GoToRoom("DinoHall", 0.1f, 0);
+            Cameras.GoToRoom("DinoHall", 0.1f, 0);
             stage.Frames(2);
             Assert.Equal(number, The<WFSocket>("missing").Count);
         }

@@ -71,7 +71,7 @@ public sealed class CellarTests() : InPlace("police")
     {
         Open("BasementRoom", 0);
         var bat = The<WFDraggableObject>("bat-perch/bat");
-        var touched = bat.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var touched = MiddleOf(bat);
         finger.Down(touched).Rest(1);
         Assert.True(bat.Physics.SeenBounds.Contains(touched));
         finger.Up().Rest(1);

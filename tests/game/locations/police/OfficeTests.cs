@@ -39,7 +39,7 @@ public sealed class OfficeTests() : InPlace("police")
         finger.Tap(The<WFClickableObject>("coffee-machine/button")).Rest(6);
         var holder = The<WFSocket>("coffee-machine/holder");
         var (cup, place) = (holder.FirstChild!, holder.WorldPosition);
-        var touch = stage.Finger(1).Down(cup.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f);
+        var touch = stage.Finger(1).Down(MiddleOf(cup)).Rest(0.1f);
         if (isLastOneHeld)
         {
             finger.Tap(The<WFClickableObject>("coffee-machine/button")).Rest(6);
@@ -156,7 +156,7 @@ public sealed class OfficeTests() : InPlace("police")
         Assert.StartsWith("paper_", sheet.Name);
         Assert.Equal(2.161f, sheet.WorldPositionY, 0.01f);
         // A tap does not send it back into the slot.
-        finger.Tap(sheet.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+        finger.Tap(MiddleOf(sheet)).Rest(0.6f);
         Assert.Equal(2.161f, sheet.WorldPositionY, 0.01f);
         Carry(sheet, new(290 + 8, 1));
         Assert.Null(sheet.CurrentSocketParent);

@@ -70,7 +70,7 @@ public sealed class BathRoomTests() : InPlace("preschool")
         finger.Up().Rest(1);
 
         var bowl = At("small-toilet-mint/seat") + new Vector2(0, 0.5f);
-        finger.Down(The<WFDraggableObject>("pot/toiletbrush").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(bowl, 0.5f).Rest(0.5f);
+        finger.Down(MiddleOf(The<WFDraggableObject>("pot/toiletbrush"))).Rest(0.3f).Move(bowl, 0.5f).Rest(0.5f);
         Assert.NotNull(Heard("bone-brush"));
         finger.Move(bowl + new Vector2(0, 3), 0.5f).Rest(0.5f);
         Assert.Null(Heard("bone-brush"));

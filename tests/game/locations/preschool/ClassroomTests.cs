@@ -16,7 +16,7 @@ public sealed class ClassroomTests() : InPlace("preschool")
         Assert.All(places, place => Assert.True(waiting.Bottom > place.FirstChild!.Physics.DraggableCollider!.Bounds.Top - 0.1f, "It hides another one"));
         // A tap on one of them takes nobody's place away.
         var tapped = places[0].FirstChild!;
-        finger.Tap(tapped.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(1);
+        finger.Tap(MiddleOf(tapped)).Rest(1);
         Assert.Same(tapped, places[0].FirstChild);
         Carry(tapped, new(At("cube-wagon").X + 2, 0.5f));
         Assert.All(places, static place => Assert.Equal(1, place.Count));

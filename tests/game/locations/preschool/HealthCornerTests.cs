@@ -70,7 +70,7 @@ public sealed class HealthCornerTests() : InPlace("preschool")
             Open("HealthCorner");
             var boy = Person("boy-with-blond-hair");
             var listener = Thing("heart-listener");
-            finger.Down(listener.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+            finger.Down(MiddleOf(listener)).Rest(0.3f);
             Assert.Null(Heard("heart-beat"));
             finger.Move(finger.Place + MiddleOf(boy) - At("heart-listener/disc")).Rest(0.5f);
             Assert.NotNull(Heard("heart-beat"));

@@ -3,8 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>What stands in classroom, corridor, music room and cafeteria, also on a day after one that ended in the middle of it.</summary>
 public sealed class SchoolRoomsTests() : InPlace("school")
 {
-    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
-
     void Tap(string path)
     {
         finger.Tap(The<WFClickableObject>(path));
@@ -60,7 +58,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         Open("Cafeteria", 0.4f);
         var meal = The<WFSocket>("servery/button-3/place").FirstChild!.Object.First<WFEFoodItem>()!;
         var (whole, mouth) = (meal.currentState, Person("school-cook").Object.AllBelow<WFHovering>().Find(static hover => hover.hoverTag == "DefaultHover\\CharMouth")!);
-        finger.Down(meal.Object.First<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(mouth.WorldPosition).Rest(1.5f);
+        finger.Down(MiddleOf(meal.Object.First<WFDraggableObject>()!)).Move(mouth.WorldPosition).Rest(1.5f);
         Assert.NotEqual(whole, meal.currentState);
         finger.Up();
     }
@@ -165,7 +163,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         Tap("metronome");
         World.Pause(true);
         World.Pause(false);
-        WFCameraManager.Instance!.GoToRoom("MusicRoom", 0.5f, 0);
+        Cameras.GoToRoom("MusicRoom", 0.5f, 0);
         Assert.True(IsSwinging());
         Open("MusicRoom");
         Assert.False(IsSwinging());

@@ -69,7 +69,7 @@ public sealed class SchoolYardTests() : InPlace("school")
         {
             Carry(racket, hand.WorldPosition);
             Assert.Same(racket, hand.FirstChild);
-            finger.Down(racket.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(hook.Collider!.Bounds.Centre.Flat(), 0.6f).Rest(0.2f).Up().Rest(1.5f);
+            finger.Down(MiddleOf(racket)).Rest(0.3f).Move(hook.Collider!.Bounds.Centre.Flat(), 0.6f).Rest(0.2f).Up().Rest(1.5f);
             Assert.Same(racket, hook.FirstChild);
         }
     }

@@ -5,8 +5,6 @@ public sealed class ScienceLabTests() : InPlace("school")
 {
     void Open(float share) => Open("ScienceLab", share);
 
-    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
-
     [Fact]
     public void AVialBubblesOverTheFlameAndShowsWhatItCan()
     {
@@ -84,7 +82,7 @@ public sealed class ScienceLabTests() : InPlace("school")
         Open(0.25f);
         var bottle = Thing("lava-bottle");
         var crater = At("crater");
-        finger.Down(bottle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(crater + new Vector2(3 * side, 0)).Move(crater, 1).Rest(0.5f);
+        finger.Down(MiddleOf(bottle)).Rest(0.3f).Move(crater + new Vector2(3 * side, 0)).Move(crater, 1).Rest(0.5f);
         Assert.Equal(80, bottle.LocalRotation);
         finger.Move(crater + new Vector2(1.5f * side, 0)).Rest(0.2f);
         Assert.Equal(0, bottle.LocalRotation);

@@ -5,9 +5,7 @@ public sealed class BathHallTests() : InPlace("spa")
     const string Tub = "lotus-tub/front/", Foam = Tub + "boils/first";
 
     void Pour(string bottle, float seconds) =>
-        finger.Down(The<WFDraggableObject>(bottle).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("lotus-tub/pour-place"), 0.5f).Rest(seconds).Up().Rest(0.5f);
-
-    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
+        finger.Down(MiddleOf(The<WFDraggableObject>(bottle))).Rest(0.2f).Move(At("lotus-tub/pour-place"), 0.5f).Rest(seconds).Up().Rest(0.5f);
 
     [Fact]
     public void TheTubBubblesInTheColourOfABottleAlsoOnTheNextDay()
@@ -88,7 +86,7 @@ public sealed class BathHallTests() : InPlace("spa")
         var (ghost, top) = (The<SpriteDisplay>("stool-place/ghost"), The<WFPlacementCollider>("stool-place/ghost/top"));
         Assert.False(ghost.Enabled || top.Collider.Enabled);
         var stool = The<WFDraggableObject>("lilac-stool");
-        finger.Down(stool.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("stool-place") + new Vector2(0, 0.5f), 0.6f);
+        finger.Down(MiddleOf(stool)).Rest(0.3f).Move(At("stool-place") + new Vector2(0, 0.5f), 0.6f);
         Assert.True(ghost.Enabled);
         finger.Rest(0.2f).Up().Rest(1);
         Assert.Equal((false, true), (ghost.Enabled, top.Collider.Enabled));

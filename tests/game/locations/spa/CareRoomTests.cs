@@ -4,8 +4,6 @@ public sealed class CareRoomTests() : InPlace("spa")
 {
     static float Height(string path) => The<Transform>(path).LocalPosition.Y;
 
-    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
-
     [Fact]
     public void TheChairRollsBareFeetAndTheSeatGoesDownForSmallPeople()
     {

@@ -82,7 +82,7 @@ public sealed class SpaGardenTests() : InPlace("spa")
     {
         Open("SpaGarden", 0.8f);
         var can = Thing("watering-can");
-        finger.Down(can.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(finger.Place + At("tortoise/soil") + new Vector2(-0.75f, 1.2f) - can.WorldPosition, 0.4f).Rest(0.8f);
+        finger.Down(MiddleOf(can)).Rest(0.2f).Move(finger.Place + At("tortoise/soil") + new Vector2(-0.75f, 1.2f) - can.WorldPosition, 0.4f).Rest(0.8f);
         Assert.NotNull(Heard("watering-can"));
         finger.Up().Rest(0.8f);
         Assert.Null(Heard("watering-can"));

@@ -84,7 +84,7 @@ public sealed class SweetShopTests() : InPlace("stores")
         Open("SweetShop");
         var fork = Thing("chocolate-fork");
         var tip = fork.Object.FirstBelow<WFSocket>()!;
-        var grip = fork.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var grip = MiddleOf(fork);
         var dish = At("fruit-dish/left");
         finger.Down(grip).Rest(0.3f).Move(dish + new Vector2(0, 0.2f), 0.6f).Rest(0.4f);
         Assert.Equal(1, tip.Count);
@@ -104,7 +104,7 @@ public sealed class SweetShopTests() : InPlace("stores")
         Open("SweetShop");
         var (fork, fountain) = (Thing("chocolate-fork"), At("stores-fountain"));
         finger.Tap(fountain + new Vector2(0, 0.4f));
-        finger.Down(fork.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("fruit-dish/left") + new Vector2(0, 0.2f), 0.6f).Rest(0.4f);
+        finger.Down(MiddleOf(fork)).Rest(0.3f).Move(At("fruit-dish/left") + new Vector2(0, 0.2f), 0.6f).Rest(0.4f);
         var fruit = fork.Object.FirstBelow<WFSocket>()!.FirstChild!.Object.First<WFEFoodItem>()!;
         finger.Move(fountain + new Vector2(0, 1.6f), 0.5f).Rest(1.3f);
         Assert.DoesNotContain("dipped", fruit.foodSprites[0].Name);
@@ -124,8 +124,8 @@ public sealed class SweetShopTests() : InPlace("stores")
         for (var i = 0; i < 2; i++)
         {
             var (fruit, free) = (dish.FirstChild!, dish.WorldPosition + new Vector2(-1, 3));
-            other.Down(fruit.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(free).Rest(0.2f);
-            finger.Down(fork.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(free + new Vector2(0, -0.9f)).Rest(0.2f);
+            other.Down(MiddleOf(fruit)).Rest(0.3f).Move(free).Rest(0.2f);
+            finger.Down(MiddleOf(fork)).Rest(0.3f).Move(free + new Vector2(0, -0.9f)).Rest(0.2f);
             other.Up();
             finger.Move(free + new Vector2(-2, -2)).Up().Rest(1);
             Assert.Same(tip, fruit.CurrentSocketParent);

@@ -15,7 +15,7 @@ public sealed class FlatTests() : InPlace("street")
         var home = robot.Position.X;
         Carry(cookie, new(Living + 5, 0.8f), 1);
         Carry(cookie, new(Living + 2.5f, 3.5f), 0);
-        finger.Down(cookie.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(6);
+        finger.Down(MiddleOf(cookie)).Rest(6);
         Assert.Equal(home, robot.Position.X, 0.01f);
         finger.Up();
         Carry(cookie, new(Living + 6, 0.8f), 8);

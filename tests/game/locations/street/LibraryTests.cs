@@ -34,7 +34,7 @@ public sealed class LibraryTests() : InPlace("street")
         Assert.Equal(1, holder.Count);
         var held = The<Transform>("library card/look/held");
         Assert.True(held.Object.Active);
-        Assert.Same(Thing("library card"), WFCameraManager.Instance!.GetObjectAtPosition(held.Position.Flat()));
+        Assert.Same(Thing("library card"), Cameras.GetObjectAtPosition(held.Position.Flat()));
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class LibraryTests() : InPlace("street")
         for (var time = 0; time < 2; time++)
         {
             finger.Tap(middle).Rest(1.5f);
-            Assert.Same(pile.Object.First<WFClickableObject>(), WFCameraManager.Instance!.GetObjectAtPosition(middle));
+            Assert.Same(pile.Object.First<WFClickableObject>(), Cameras.GetObjectAtPosition(middle));
         }
     }
 

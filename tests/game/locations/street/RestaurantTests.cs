@@ -54,7 +54,7 @@ public sealed class RestaurantTests() : InPlace("street")
         {
             Open("Restaurant", 1);
             var mallet = The<WFDraggableObject>("mallet");
-            finger.Down(mallet.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("gong/disc"), 0.5f).Rest(1);
+            finger.Down(MiddleOf(mallet)).Rest(0.3f).Move(At("gong/disc"), 0.5f).Rest(1);
             Assert.True(mallet.lockPosition);
             stage.Wait(3);
             Assert.False(mallet.lockPosition);

@@ -128,7 +128,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
         Carry(hat, At("wrap-table/wrap-place") + new Vector2(0, 0.3f));
         var present = hat.Object.Parent!.FirstAbove<WFDraggableObject>()!;
         Carry(present, At("wrap-table") + new Vector2(3, -1));
-        finger.Tap(present.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        finger.Tap(MiddleOf(present)).Rest(2);
         Assert.Same(hat, Cameras.GetObjectAtPosition(hat.Physics.SeenBounds.Centre.Flat() + new Vector2(0.5f, 0)));
     }
 
@@ -140,7 +140,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
         Assert.Equal("inside", The<WFDraggableObject>("teddy-bear").Object.Parent?.Name);
         var thing = Thing("wedding-ring");
         var box = thing.Object.Parent!.FirstAbove<WFDraggableObject>()!;
-        finger.Tap(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        finger.Tap(MiddleOf(box)).Rest(2);
         Assert.NotEqual("inside", thing.Object.Parent?.Name);
         Carry(thing, At("wrap-table/wrap-place") + new Vector2(0, 0.3f));
         Assert.Equal("inside", thing.Object.Parent?.Name);
@@ -152,7 +152,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
         thing = Scenes.All<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "wedding-ring" && one.Object.FirstAbove<WFEMallGiftBox>() != null)!;
         present = thing.Object.Parent!.FirstAbove<WFDraggableObject>()!;
         Carry(present, At("wrap-table") + new Vector2(3, -1));
-        finger.Tap(present.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        finger.Tap(MiddleOf(present)).Rest(2);
         Assert.NotEqual("inside", thing.Object.Parent?.Name);
     }
 
@@ -165,7 +165,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
         var box = bear.Object.Parent!.FirstAbove<WFDraggableObject>()!;
         Carry(box, new(box.WorldPositionX, 0.02f));
         Assert.InRange(box.Physics.SupportBottom, 0, 0.1f);
-        finger.Tap(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        finger.Tap(MiddleOf(box)).Rest(2);
         Assert.True(WFUtilities.IsAInFront(bear.SortingGroup, box.SortingGroup), $"{bear.SortingOrder} and {box.SortingOrder}");
     }
 
@@ -175,7 +175,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
         Open("GiftShop", 0.7f);
         stage.Wait(1);
         var crown = The<WFDraggableObject>("keepsake-cabinet/doors/inside/crown");
-        var at = crown.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var at = MiddleOf(crown);
         finger.Down(at).Rest(0.3f).Move(at - new Vector2(2, 2), 0.5f).Up().Rest(1);
         Assert.Equal("inside", crown.Object.Parent?.Name);
         finger.Tap(at).Rest(1);
@@ -196,7 +196,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
         finger.Up().Rest(1);
         Assert.InRange(balloon.WorldPositionY, y + 0.3f, y + 1.5f);
         // Caught and let go again, it is as light as before.
-        finger.Down(balloon.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+        finger.Down(MiddleOf(balloon)).Rest(0.6f);
         Assert.True(balloon.IsMoving);
         y = balloon.WorldPositionY;
         finger.Up().Rest(0.6f);
