@@ -16,7 +16,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     void Rub(string tool, Vector2 place, int times)
     {
         var thing = The<WFDraggableObject>(tool);
-        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(place);
+        finger.Down(MiddleOf(thing)).Rest(0.2f).Move(place);
         for (var i = 0; i < times; i++) finger.Move(place + new Vector2(i % 2 == 0 ? 0.1f : -0.1f, 0), 0.1f);
     }
 
@@ -27,7 +27,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         var polisher = The<WFDraggableObject>("polisher");
         Rub("polisher", At("oil-can") + new Vector2(0, 1.2f), 1);
         finger.Up().Rest(1.5f);
-        Assert.Equal(polisher, Finger.TakenAt!(polisher.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        Assert.Equal(polisher, Finger.TakenAt!(MiddleOf(polisher)));
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         Carry("oil-can", new(320, 0.4f));
         var can = The<WFDraggableObject>("oil-can");
         var mouth = At(Car + "oil/oil-funnel/look/mouth") + new Vector2(-0.5f, -0.1f);
-        finger.Down(can.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(mouth, 0.6f).Rest(2);
+        finger.Down(MiddleOf(can)).Rest(0.2f).Move(mouth, 0.6f).Rest(2);
         Assert.Equal(90, can.LocalRotation, 1f);
         finger.Move(new(319, 0.4f), 0.6f);
         Assert.Equal(0, can.LocalRotation, 1f);
@@ -114,7 +114,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         var car = The<WFCGarageGasFillUp>("things/roadster/frame/fuel");
         car.gasLvl = 3;
         var nozzle = The<WFDraggableObject>("nozzle");
-        finger.Down(nozzle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(car.WorldPosition, 0.6f).Rest(0.3f).Up().Rest(4);
+        finger.Down(MiddleOf(nozzle)).Rest(0.2f).Move(car.WorldPosition, 0.6f).Rest(0.3f).Up().Rest(4);
         Assert.Equal(100, car.gasLvl);
         Assert.Equal("00500", string.Concat(The<WFCGarageGiveGas>("nozzle").costText.Select(static digit => digit.Text)));
         Carry(nozzle, new(64, 1));
@@ -158,7 +158,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         var gun = The<WFCGarageGasGun>("nozzle");
         var jet = gun.Object.FirstBelow<ParticleEffect>()!;
         Press("elephant-pump/water");
-        finger.Down(gun.Object.First<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(65, 1)).Rest(1);
+        finger.Down(MiddleOf(gun.Object.First<WFDraggableObject>()!)).Rest(0.2f).Move(new(65, 1)).Rest(1);
         Assert.True(jet.IsEmitting);
         finger.Up().Rest(1);
         Assert.True(jet.IsEmitting);
@@ -172,7 +172,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         Open("Exterior", 0.1f);
         var (nozzle, hose) = (The<WFDraggableObject>("nozzle"), The<WFEHose>("trunk-hose"));
         Assert.Equal(SortingLayer.S_INTERACTIVE, hose.frontLine!.SortingLayer);
-        finger.Down(nozzle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(65, 1)).Rest(0.3f);
+        finger.Down(MiddleOf(nozzle)).Rest(0.2f).Move(new(65, 1)).Rest(0.3f);
         Assert.Equal(SortingLayer.S_DRAGGABLE, hose.frontLine.SortingLayer);
         finger.Up().Rest(3);
         Assert.Equal(SortingLayer.S_INTERACTIVE, hose.frontLine.SortingLayer);

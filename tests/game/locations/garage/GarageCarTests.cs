@@ -1,7 +1,10 @@
 namespace Wrenfold.Tests;
 
-public sealed class BreakdownTests() : InPlace("garage")
+/// <summary>Cars between the street, the gate, the lift and the showroom, and what happens when one breaks down.</summary>
+public sealed class GarageCarTests() : InPlace("garage")
 {
+    static readonly Vector2 beforeTheGate = new(101.5f, 0.73f);
+
     static WFCGarageCarTire Car => The<WFCGarageCarTire>("roadster");
 
     static WFCGarageCarWheel? FlatWheel => Car.Object.AllBelow<WFCGarageCarWheel>().Find(static wheel => wheel.isDeflated);
@@ -17,6 +20,20 @@ public sealed class BreakdownTests() : InPlace("garage")
         var button = The<WFClickableObject>(path);
         LookAt(button);
         finger.Tap(button).Rest(1);
+    }
+
+    /// <summary>As if it had been driven there.</summary>
+    static void Park(WFCGarageCarTire car, Vector2 place)
+    {
+        car.WorldPosition = place;
+        car.Object.First<WFCGarageCarDetectGate>()!.Tell();
+    }
+
+    /// <summary>Street and red button answer to the car that was taken last.</summary>
+    void Touch(WFCGarageCarTire car)
+    {
+        LookAt(car);
+        finger.Down(car.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up();
     }
 
     /// <summary>By its bonnet, along the street.</summary>
@@ -40,8 +57,7 @@ public sealed class BreakdownTests() : InPlace("garage")
     void DriveOverNails()
     {
         // Whoever takes the car in another room than before finds something else on the road.
-        LookAt(Car);
-        finger.Down(Car.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up();
+        Touch(Car);
         foreach (var (obstacle, isThere) in ((RObject, bool)[])[(Car.podHole, false), (Car.mud, false), (Car.nail, true)]) obstacle.Target!.Active = isThere;
         var feeler = Car.Object.First<WFCGarageObsticleDetection>()!;
         foreach (var further in (RObject[])[feeler.potHole, feeler.nails, feeler.mud]) further.Target!.Active = false;
@@ -132,21 +148,16 @@ public sealed class BreakdownTests() : InPlace("garage")
     {
         Open("Exterior");
         var other = The<WFCGarageCarTire>("things/pink-bug");
-        PutBeforeThePost(Car);
+        var post = new Vector2(78.5f, 0.7f);
+        Park(Car, post);
         Press("tow-post/button");
         stage.Wait(4);
-        PutBeforeThePost(other);
+        Park(other, post);
         Assert.False(IsLit());
         stage.Wait(6);
         Assert.True(IsLit());
 
         static bool IsLit() => The<Transform>("tow-post/button/off").Object.Active;
-
-        static void PutBeforeThePost(WFCGarageCarTire car)
-        {
-            car.WorldPosition = new(78.5f, 0.7f);
-            car.Object.First<WFCGarageCarDetectGate>()!.Tell();
-        }
     }
 
     [Theory]
@@ -177,8 +188,7 @@ public sealed class BreakdownTests() : InPlace("garage")
     {
         Open("Exterior");
         ClearTheWay();
-        Car.WorldPosition = new(101.5f, 0.73f);
-        Car.Object.First<WFCGarageCarDetectGate>()!.Tell();
+        Park(Car, beforeTheGate);
         if (arrives == "spot")
         {
             Car.wheelSocket1!.FirstChild!.Object.First<WFCGarageCarWheel>()!.Deflate();
@@ -199,8 +209,7 @@ public sealed class BreakdownTests() : InPlace("garage")
         Open("Exterior");
         DriveOverNails();
         var other = The<WFCGarageCarTire>("things/pink-bug");
-        other.WorldPosition = new(101.5f, 0.73f);
-        other.Object.First<WFCGarageCarDetectGate>()!.Tell();
+        Park(other, beforeTheGate);
         Press("tow-post/lamp");
         stage.Wait(8);
         Assert.InRange(Car.WorldPositionX - other.WorldPositionX, 6, 8);
@@ -319,8 +328,7 @@ public sealed class BreakdownTests() : InPlace("garage")
         WFCGarageCarTire[] cars = [The<WFCGarageCarTire>("things/pink-bug"), Car];
         foreach (var car in cars)
         {
-            LookAt(car);
-            finger.Down(car.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up();
+            Touch(car);
             Ring();
             Assert.True(car.WorldPositionY < 0);
         }
@@ -342,8 +350,7 @@ public sealed class BreakdownTests() : InPlace("garage")
     public void WhoeverSitsInACarThatIsSentAwayWaitsInTheTrayAtBothEndsOfTheStreet()
     {
         Open("Exterior");
-        LookAt(Car);
-        finger.Down(Car.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up();
+        Touch(Car);
         Press("call-post/button");
         stage.Wait(1);
         foreach (var end in (float[])[1, 0])
@@ -391,8 +398,7 @@ public sealed class BreakdownTests() : InPlace("garage")
     public void ACarBeforeAFullBayChangesPlacesWithTheOneInside()
     {
         Open("Exterior");
-        Car.WorldPosition = new(101.5f, 0.73f);
-        Car.Object.First<WFCGarageCarDetectGate>()!.Tell();
+        Park(Car, beforeTheGate);
         var inside = The<WFCGarageCarTire>("lift/spot/car");
         foreach (var (comes, goes) in ((WFCGarageCarTire, WFCGarageCarTire)[])[(Car, inside), (inside, Car)])
         {
@@ -411,8 +417,7 @@ public sealed class BreakdownTests() : InPlace("garage")
     public void ACarThatWaitsBeforeTheGateDrivesInWhenTheOneInsideLeaves()
     {
         Open("Exterior");
-        Car.WorldPosition = new(101.81f, 0.8f);
-        Car.Object.First<WFCGarageCarDetectGate>()!.Tell();
+        Park(Car, new(101.81f, 0.8f));
         var inside = The<WFCGarageCarTire>("lift/spot/car");
         Press("exit-post/button");
         Assert.Equal("things", inside.Object.Parent!.Name);
