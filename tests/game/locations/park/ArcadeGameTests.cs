@@ -12,6 +12,13 @@ public sealed class ArcadeGameTests() : InPlace("park")
         WFCFrimble1VendingMachine.ticketCount = 0;
     }
 
+    /// <summary>The machines have put out their balls and tickets by then.</summary>
+    protected override void Open(string room, float share = 0.5f)
+    {
+        base.Open(room, share);
+        stage.Wait(3);
+    }
+
     static WFCFrimble1Game Game(string name) => The<WFCFrimble1Game>(name);
 
     void Begin(WFCFrimble1Game game)
@@ -48,7 +55,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.Single(The<WFSocket>("fruit-game/tally/holder").DraggablesList);
 
         Open("FruitCatch");
-        stage.Wait(3);
         game = Game("fruit-game");
         Assert.Equal(score, game.highScore!.highScore);
         Begin(game);
@@ -107,7 +113,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void NoTicketIsLostByWalkingOnOrGoingToBed()
     {
         Open("FruitCatch");
-        stage.Wait(3);
         Begin(Game("fruit-game"));
         Go("Moles");
         Go("FruitCatch");
@@ -123,25 +128,24 @@ public sealed class ArcadeGameTests() : InPlace("park")
         // The first one makes room for the next.
         Assert.Empty(The<WFSocket>("fruit-game/tally/out").DraggablesList);
         Open("FruitCatch");
-        stage.Wait(3);
         // On the next day too it looks like what it is worth.
         Assert.True(WFCFrimble1GameTicket.TryGetSprite(3, out var look, out _));
         Assert.Same(look, Game("fruit-game").ticketButtons[0].Object.First<SpriteDisplay>()!.Sprite);
         finger.Tap(Game("fruit-game").ticketButtons[0]).Rest(1);
         Assert.Equal(2, Hanging());
         static int Hanging() => Scenes.All<WFDraggableObject>().Count(static one => one.Name.StartsWith("ticket", StringComparison.Ordinal) && one.WorldPositionX is > 240 and < 254 && one.WorldPositionY < 2.3f);
+    }
 
-        // Neither is what the goat has eaten, and what is spent stays spent.
+    [Fact]
+    public void TheGoatRemembersItsTicketsAndWhatIsSpentStaysSpent()
+    {
         Open("TicketHall", 0.3f);
-        stage.Wait(3);
         WFCFrimble1VendingMachine.ticketCount = 3;
         Open("TicketHall", 0.3f);
-        stage.Wait(3);
         Assert.Equal(3, WFCFrimble1VendingMachine.ticketCount);
         finger.Tap(The<WFCFrimble1VendingMachineItem>("goat/kite").buttonClickable!).Rest(1);
         Assert.Equal(0, WFCFrimble1VendingMachine.ticketCount);
         Open("TicketHall", 0.3f);
-        stage.Wait(3);
         Assert.Equal(0, WFCFrimble1VendingMachine.ticketCount);
         Assert.Single(WFCFrimble1VendingMachine.ItemOutput!.DraggablesList);
     }
@@ -158,8 +162,7 @@ public sealed class ArcadeGameTests() : InPlace("park")
     {
         WFCFrimble1VendingMachine.ticketCount = 0;
         Open("TicketHall", 0.3f);
-        stage.Wait(3);
-        var ticket = Thing("ticket");
+        WFDraggableObject ticket = null!;
         foreach (var value in worth)
         {
             ticket = LooseTicket();
@@ -170,14 +173,14 @@ public sealed class ArcadeGameTests() : InPlace("park")
         if (change > 0) Assert.Equal(change, WFCFrimble1GameTicket.GetTicketValue(ticket));
 
         // A second press waits until the tray is empty.
-        var robot = The<WFCFrimble1VendingMachineItem>("goat/sunglasses");
-        finger.Tap(robot.buttonClickable!).Rest(0.5f).Tap(robot.buttonClickable!).Rest(0.5f);
+        var sunglasses = The<WFCFrimble1VendingMachineItem>("goat/sunglasses");
+        finger.Tap(sunglasses.buttonClickable!).Rest(0.5f).Tap(sunglasses.buttonClickable!).Rest(0.5f);
         Assert.Equal(credit - 2, WFCFrimble1VendingMachine.ticketCount);
         var prize = Assert.Single(WFCFrimble1VendingMachine.ItemOutput!.DraggablesList);
         Carry(prize, new(WFCFrimble1VendingMachine.ItemOutput.WorldPositionX, 0.8f));
         Assert.Empty(WFCFrimble1VendingMachine.ItemOutput.DraggablesList);
         stage.Wait(3);
-        Assert.NotNull(robot.spawner!.spawnTargets[0].Object.FirstBelow<WFDraggableObject>());
+        Assert.NotNull(sunglasses.spawner!.spawnTargets[0].Object.FirstBelow<WFDraggableObject>());
     }
 
     [Fact]
@@ -185,7 +188,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     {
         WFCFrimble1VendingMachine.ticketCount = 2;
         Open("TicketHall", 0.3f);
-        stage.Wait(3);
         finger.Tap(The<WFCFrimble1VendingMachineItem>("goat/sunglasses").buttonClickable!).Rest(1);
         var (prize, nose) = (WFCFrimble1VendingMachine.ItemOutput!.FirstChild!, Person("ticket-seller").socketData.glasses!);
         Carry(prize, nose.WorldPosition);
@@ -197,7 +199,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     {
         WFCFrimble1VendingMachine.ticketCount = 2;
         Open("TicketHall", 0.3f);
-        stage.Wait(3);
         finger.Tap(The<WFCFrimble1VendingMachineItem>("goat/sunglasses").buttonClickable!).Rest(1);
         var (tray, flap) = (WFCFrimble1VendingMachine.ItemOutput!, WFCFrimble1VendingMachine.Door!);
         Carry(tray.FirstChild!, tray.WorldPosition);
@@ -212,7 +213,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void ATicketIsFoldedOnTheGroundAndNotInAHand()
     {
         Open("TicketHall", 0.1f);
-        stage.Wait(3);
         var (ticket, hand) = (Thing("ticket"), Person("ticket-seller").socketData.rightHand!);
         Carry(ticket, hand.WorldPosition);
         Assert.Same(hand, ticket.CurrentSocketParent);
@@ -227,7 +227,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     {
         WFCFrimble1VendingMachine.ticketCount = 5;
         Open("TicketHall", 0.3f);
-        stage.Wait(3);
         var (ticket, mouth) = (LooseTicket(), The<WFSocket>("head/mouth").WorldPosition);
         finger.Drag(ticket, mouth).Rest(1.7f).Drag(ticket, new Vector2(mouth.X - 3, 0.7f), 0.2f).Rest(3);
         Assert.InRange(ticket.WorldPositionX, mouth.X - 3.5f, mouth.X - 2.5f);
@@ -239,7 +238,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Open("Basketball");
         for (var day = 1; day <= 2; day++)
         {
-            stage.Wait(3);
             var game = Game("basketball-game");
             Begin(game);
             var cup = WFCFrimble1Basketball.basketballs[0].defaultPosition;
@@ -257,7 +255,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void ABallIsFlickedOutOfTheRackTooAndTheOneInTheCupWaits()
     {
         Open("Basketball");
-        stage.Wait(3);
         Begin(Game("basketball-game"));
         var inCup = WFCFrimble1Basketball.basketballs.Find(static one => one.WorldPosition == one.defaultPosition);
         var inRack = Only<WFCFrimble1BasketballStack>().Object.FirstBelow<WFCFrimble1Basketball>()!;
@@ -271,7 +268,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void ABallComesDownAboutWhereTheFingerLetItGo(int which)
     {
         Open("Basketball");
-        stage.Wait(3);
         var game = (WFCFrimble1BasketballGame)Game("basketball-game");
         Begin(game);
         foreach (var each in game.nets) each.StopMove();
@@ -288,7 +284,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void ATeddyFallsPastTheRimOfABasket()
     {
         Open("Basketball");
-        stage.Wait(3);
         var teddy = Thing("teddy-bear");
         finger.Drag(teddy, At("small-giraffe/rim-left") + new Vector2(0, 1)).Rest(2);
         Assert.InRange(teddy.WorldPositionY, 0, 2);
@@ -298,10 +293,9 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void AClockWaitsForAThrownBallAndIsGoneWhenTheNextTurnBegins()
     {
         Open("Basketball");
-        stage.Wait(3);
         var (game, clock) = (Game("basketball-game"), Only<WFCFrimble1BasketballClock>().Transform);
         Begin(game);
-        while (clock.LocalScale.X == 0) stage.Frames(1);
+        stage.WaitUntil(() => clock.LocalScale.X > 0, 60);
         stage.Wait(1);
         Assert.Equal(1, clock.LocalScale.X, 0.01f);
 
@@ -315,7 +309,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void ABallThroughTheNetScoresAndOneFromBelowDoesNot()
     {
         Open("Basketball");
-        stage.Wait(3);
         var game = (WFCFrimble1BasketballGame)Game("basketball-game");
         Begin(game);
         foreach (var each in game.nets) each.StopMove();
@@ -337,7 +330,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.All(Scenes.All<WFCFrimble1Mole>(inactiveToo: true), static mole => Assert.InRange(mole.Transform.LocalPosition.Y, -2, -1));
         for (var day = 1; day <= 2; day++)
         {
-            stage.Wait(3);
             var game = Game("mole-game");
             Begin(game);
             var hits = 0;
@@ -361,11 +353,10 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Open("Moles", 0.9f);
         for (var day = 1; day <= 2; day++)
         {
-            stage.Wait(3);
             var hammer = Only<WFCFrimble1HammerGameHammer>();
             var machine = Only<WFCFrimble1HammerGameMachine>();
             Assert.Equal(hammer.defaultPlace.GetTarget<WFSocket>(), hammer.Draggable!.CurrentSocketParent);
-            var handle = hammer.Draggable.Physics.DraggableCollider!.Bounds.Centre.Flat();
+            var handle = MiddleOf(hammer.Draggable);
             finger.Down(handle).Rest(0.3f).Move(handle + new Vector2(1.2f, 0.6f), 0.3f).Rest(0.3f).Up().Rest(1.4f);
             Assert.True(machine.score!.IsHit);
             Assert.InRange(Scenes.All<WFCFrimble1HammerGameLight>().Count(static light => light.Object.First<SpriteDisplay>()!.Enabled), 1, 8);
@@ -379,11 +370,10 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void AHammerThatIsCaughtOnItsWayHomeStillGetsThere()
     {
         Open("Moles", 0.9f);
-        stage.Wait(3);
         var hammer = Only<WFCFrimble1HammerGameHammer>();
         for (var i = 0; i < 2; i++)
         {
-            var handle = hammer.Draggable!.Physics.DraggableCollider!.Bounds.Centre.Flat();
+            var handle = MiddleOf(hammer.Draggable!);
             finger.Down(handle).Rest(0.3f).Move(handle + new Vector2(-0.6f, 0.8f), 0.3f).Up().Rest(0.03f);
         }
         stage.Wait(2);
@@ -394,7 +384,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void TheSnakeRisesWithEachRing()
     {
         Open("RainbowLawn", 0.9f);
-        stage.Wait(3);
         var basket = Only<WFCFrimble1BasketHolder>();
         var lowest = basket.moveTarget!.Position.Y;
         foreach (var ring in new[] { Thing("ring"), Thing("orange-ring") }) Carry(ring, basket.WorldPosition + new Vector2(0, 2.2f), 3);
@@ -407,7 +396,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void ARingLetGoBeforeTheFaceOfTheSnakeFallsToItsNeck()
     {
         Open("RainbowLawn", 0.9f);
-        stage.Wait(3);
         var basket = Only<WFCFrimble1BasketHolder>();
         Carry(Thing("ring"), basket.WorldPosition + new Vector2(0, 1.86f), 3);
         Assert.Equal([1, 0, 0, 0], basket.sockets.Select(static place => place.Count));
@@ -417,7 +405,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void ACrownOnTheRimOfTheBasketShowsBeforeTheRings()
     {
         Open("RainbowLawn", 0.9f);
-        stage.Wait(3);
         var basket = Only<WFCFrimble1BasketHolder>();
         Carry(Thing("ring"), basket.WorldPosition + new Vector2(0, 2.2f), 3);
         Carry(Thing("crown"), basket.WorldPosition + new Vector2(0, 1.8f), 2);
@@ -429,7 +416,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void NoRingIsLostWhenTheLowestOfFourIsTaken()
     {
         Open("RainbowLawn", 0.9f);
-        stage.Wait(3);
         var basket = Only<WFCFrimble1BasketHolder>();
         foreach (var place in basket.sockets) Assert.True(place.Receive(Thing("ring").Object.Copy().First<WFDraggableObject>()!));
         stage.Wait(2);
