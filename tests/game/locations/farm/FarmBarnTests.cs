@@ -1,22 +1,35 @@
 using Wrenfold.Custom.FarmHouse;
+
 namespace Wrenfold.Tests;
 
 public sealed class FarmBarnTests() : InPlace("farm")
 {
     const string Incubator = "broody/";
 
-    static int Chicks => WFDraggableObject.all.FindAll(static thing => thing.Object.IsShown && thing.Object.Has<Wrenfold.Custom.FarmHouse.WFCFarmHouseChicken>()).Count;
+    static int Chicks => WFDraggableObject.all.FindAll(static thing => thing.Object.IsShown && thing.Object.Has<WFCFarmHouseChicken>()).Count;
 
     static int Eggs => Enumerable.Range(1, 3).Count(static i => The<WFSocket>($"{Incubator}egg-{i}").Count > 0);
 
     void Press(string button) => finger.Tap(At(button)).Rest(0.3f);
 
-    /// <summary>Puts one of a kind into its beak, and presses it.</summary>
+    static WFSocket Beak => The<WFSocket>("goose/button/beakful");
+
+    static WFSocket Goods => The<WFSocket>("barn-belt/goods");
+
+    /// <summary>Presses the goose when this is in her beak, and waits until she is done.</summary>
+    void FeedGoose(WFDraggableObject meal)
+    {
+        Carry(meal, Beak.WorldPosition);
+        Assert.Same(Beak, meal.CurrentSocketParent);
+        Press("goose/button");
+        stage.Wait(2.5f);
+    }
+
+    /// <summary>The same with one that nothing in the barn is like.</summary>
     WFDraggableObject FeedGoose(string kind)
     {
-        var beak = The<WFSocket>("goose/button/beakful");
-        var meal = Resources.Get<Template>(kind)!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!;
-        beak.Receive(meal);
+        var meal = Resources.Get<Template>(kind)!.Copy(Beak.WorldPosition3).First<WFDraggableObject>()!;
+        Beak.Receive(meal);
         stage.Wait(0.5f);
         Press("goose/button");
         stage.Wait(2.5f);
@@ -69,12 +82,9 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void TheGooseMakesSomethingOfWhatTheFarmGives(string from, string to)
     {
         Open("Barn", 0.8f);
-        Carry(Thing(from), At("goose/button/beakful"));
-        Assert.Same(The<WFSocket>("goose/button/beakful"), Thing(from).CurrentSocketParent);
-        Press("goose/button");
-        stage.Wait(2.5f);
-        Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, thing => thing.Name.StartsWith(to));
-        Assert.Equal(0, The<WFSocket>("goose/button/beakful").Count);
+        FeedGoose(Thing(from));
+        Assert.Contains(Goods.DraggablesList, thing => thing.Name.StartsWith(to));
+        Assert.Equal(0, Beak.Count);
     }
 
     [Fact]
@@ -94,14 +104,14 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void TheGooseTakesEachPailIntoItsBeakButNoSheep()
     {
         Open("Barn", 0.6f);
-        var (beak, sheep) = (The<WFSocket>("goose/button/beakful"), Thing("sheep"));
-        Carry(sheep, At("goose/button/beakful"));
+        var sheep = Thing("sheep");
+        Carry(sheep, Beak.WorldPosition);
         Assert.Null(sheep.CurrentSocketParent);
         for (var number = 1; number <= 10; number++)
         {
-            var pail = Resources.Get<Template>($"farm/barn/farm_bucket{number}")!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!;
+            var pail = Resources.Get<Template>($"farm/barn/farm_bucket{number}")!.Copy(Beak.WorldPosition3).First<WFDraggableObject>()!;
             stage.Wait(0.1f);
-            Assert.True(beak.IsFitting(pail.Physics), pail.Name);
+            Assert.True(Beak.IsFitting(pail.Physics), pail.Name);
         }
     }
 
@@ -110,7 +120,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
     {
         Open("Barn", 0.8f);
         FeedGoose("farm/field/grown-eggplant");
-        Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, static thing => thing.Name.StartsWith("green-salad"));
+        Assert.Contains(Goods.DraggablesList, static thing => thing.Name.StartsWith("green-salad"));
     }
 
     [Fact]
@@ -118,7 +128,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
     {
         Open("Barn", 0.8f);
         FeedGoose("food/red-apple");
-        Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, static thing => thing.Name.StartsWith("pie") && thing.Object.First<WFEFoodItem>()!.IsReady);
+        Assert.Contains(Goods.DraggablesList, static thing => thing.Name.StartsWith("pie") && thing.Object.First<WFEFoodItem>()!.IsReady);
     }
 
     [Theory]
@@ -127,9 +137,9 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void TheGooseMakesNothingOfWhatDidNotGrow(string kind)
     {
         Open("Barn", 0.8f);
-        var before = The<WFSocket>("barn-belt/goods").Count;
+        var before = Goods.Count;
         var meal = FeedGoose(kind);
-        Assert.Equal(before, The<WFSocket>("barn-belt/goods").Count);
+        Assert.Equal(before, Goods.Count);
         Assert.True(meal.Object.IsShown);
     }
 
@@ -137,13 +147,8 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void WhatTheGooseMakesLiesSideBySideOnABeltThatStands()
     {
         Open("Barn", 0.8f);
-        foreach (var fruit in (ReadOnlySpan<string>)["strawberry", "orange", "raspberry"])
-        {
-            Carry(Thing(fruit), At("goose/button/beakful"));
-            Press("goose/button");
-            stage.Wait(2.5f);
-        }
-        var goods = The<WFSocket>("barn-belt/goods").DraggablesList;
+        foreach (var fruit in (ReadOnlySpan<string>)["strawberry", "orange", "raspberry"]) FeedGoose(Thing(fruit));
+        var goods = Goods.DraggablesList;
         Assert.Equal(4, goods.Count);
         Assert.All(goods, thing => Assert.All(goods, other => Assert.True(thing == other || MathF.Abs(thing.WorldPositionX - other.WorldPositionX) > 0.3f)));
     }
@@ -152,7 +157,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void TheGoatCanBeShornAllOverAndIsNeverWithoutWool()
     {
         Open("Barn", 0.3f);
-        var goat = The<Wrenfold.Custom.FarmHouse.WFCFarmHouseGoat>("goat");
+        var goat = The<WFCFarmHouseGoat>("goat");
         foreach (var left in (ReadOnlySpan<int>)[2, 1, 0, 0])
         {
             var fleece = At("goat/fleece");
@@ -183,7 +188,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
         foreach (var fruit in (string[])["strawberry", "orange"])
         {
             hen.count = 2;
-            finger.Down(Thing(fruit).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("hen/beak"), 0.6f).Rest(0.3f);
+            finger.Down(MiddleOf(Thing(fruit))).Rest(0.2f).Move(At("hen/beak"), 0.6f).Rest(0.3f);
             while (hen.count > 0) hen.foodItem!.ConsumeFood(true);
             finger.Up().Rest(1);
         }
@@ -200,7 +205,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
         {
             var food = Thing(fruit).Object.First<WFEFoodItem>()!;
             food.currentState = 0;
-            finger.Drag(Thing(fruit).Physics.DraggableCollider!.Bounds.Centre.Flat(), At("hen/beak")).Rest(1);
+            finger.Drag(MiddleOf(Thing(fruit)), At("hen/beak")).Rest(1);
         }
         Assert.Single(Scenes.All<WFEEgg>(), static egg => egg.Object.First<WFDraggableObject>()!.IsLoose);
     }
@@ -209,7 +214,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void TheHenIsGladOfWheat()
     {
         Open("Barn", 0.66f);
-        finger.Down(Thing("wheat").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("hen/beak"), 0.6f);
+        finger.Down(MiddleOf(Thing("wheat"))).Rest(0.2f).Move(At("hen/beak"), 0.6f);
         var gladness = The<WFHovering>("hen/beak").Object.FirstAbove<ContentMachine>()!;
         for (var tries = 0; tries < 50 && gladness.Current != "answers"; tries++) finger.Rest(0.05f);
         Assert.Equal("answers", gladness.Current);
@@ -220,8 +225,8 @@ public sealed class FarmBarnTests() : InPlace("farm")
     {
         Open("Barn", 0.3f);
         var clipper = Thing("wool-clipper");
-        finger.Down(clipper.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("goat/fleece"), 0.4f).Rest(0.5f);
-        Assert.Equal(2, The<Wrenfold.Custom.FarmHouse.WFCFarmHouseGoat>("goat").index);
+        finger.Down(MiddleOf(clipper)).Rest(0.2f).Move(At("goat/fleece"), 0.4f).Rest(0.5f);
+        Assert.Equal(2, The<WFCFarmHouseGoat>("goat").index);
         Assert.True(clipper.IsMoving);
         finger.Up().Rest(1);
         var (goat, tuft) = (Thing("goat"), The<WFClickSpawner>("goat/fleece").SpawnedDraggable!);
@@ -233,9 +238,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
     {
         Open("Barn", 0.8f);
         var boots = Thing("rubber-boots");
-        Carry(boots, At("goose/button/beakful"));
-        Press("goose/button");
-        stage.Wait(2.5f);
+        FeedGoose(boots);
         Carry(boots, new(boots.WorldPositionX + 2.5f, 0.8f));
         Assert.Null(boots.CurrentSocketParent);
     }
@@ -300,7 +303,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
     {
         Open("Barn", 0);
         var bucket = Thing("Bucket");
-        finger.Down(bucket.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("cow/udder") + new Vector2(0, 0.3f), 0.4f).Rest(4).Up().Rest(1);
+        finger.Down(MiddleOf(bucket)).Rest(0.2f).Move(At("cow/udder") + new Vector2(0, 0.3f), 0.4f).Rest(4).Up().Rest(1);
         Assert.True(The<Transform>("Bucket/look/milk").LocalScale.Y > 0.9f);
         Open("Barn", 0);
         Carry(bucket = Thing("Bucket"), At("milkcan/mouth"), 0.1f);
@@ -334,7 +337,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
         var bucket = Thing("Bucket");
         The<Transform>("Bucket/look/milk").LocalScale = Vector3.One;
         Carry(bucket, At("milkcan/mouth"), 0.1f);
-        finger.Down(bucket.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(3).Up().Rest(1);
+        finger.Down(MiddleOf(bucket)).Rest(3).Up().Rest(1);
         Assert.Equal(1, The<Transform>("milkcan/milk").LocalScale.Y);
         Assert.False(bucket.HaveASocketParent());
     }

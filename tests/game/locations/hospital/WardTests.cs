@@ -10,6 +10,19 @@ public sealed class WardTests() : InPlace("hospital")
 
     static Vector2 Outfit(WFECharacterController person) => person.socketData.outfit!.Collider!.Bounds.Centre.Flat();
 
+    static WFSocket Bed => The<WFSocket>("ship-bed/lying/sleeper");
+    static WFSocket RoseBed => The<WFSocket>("ship-bed-rose/lying/sleeper");
+
+    WFECharacterController LayDown(string name = "boy-with-a-cast", WFSocket? bed = null)
+    {
+        var patient = Person(name);
+        patient.PullOutFromMenu();
+        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
+        (bed ?? Bed).Receive(patient.DraggableObject);
+        stage.Wait(0.6f);
+        return patient;
+    }
+
     [Fact]
     public void EachProbeShowsWhatItFindsAndGlidesHome()
     {
@@ -32,10 +45,7 @@ public sealed class WardTests() : InPlace("hospital")
         }
 
         // Whoever lies in bed is found under the blanket.
-        var guest = Person("boy-with-a-cast");
-        guest.DraggableObject.CurrentSocketParent?.Remove(guest.DraggableObject);
-        RoseBed.Receive(guest.DraggableObject);
-        stage.Wait(1);
+        var guest = LayDown(bed: RoseBed);
         var (bed, face) = (RoseBed.WorldPosition, guest.socketData.mouth!.WorldPosition);
         Hold(1, bed + new Vector2(1.2f, 0), "heart");
         Hold(1, face, "");
@@ -48,7 +58,7 @@ public sealed class WardTests() : InPlace("hospital")
         void Hold(int number, Vector2 place, string found)
         {
             var probe = The<WFDraggableObject>($"octopus/rest/probe-{number}");
-            finger.Down(probe.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(place, 0.5f).Rest(0.3f);
+            finger.Down(MiddleOf(probe)).Rest(0.2f).Move(place, 0.5f).Rest(0.3f);
             Assert.Equal(found, Shown);
             finger.Up().Rest(0.6f);
             Assert.Equal("", Shown);
@@ -61,12 +71,9 @@ public sealed class WardTests() : InPlace("hospital")
     public void TheHeartOfASleeperIsHeardAtTheChestUnderTheBlanket()
     {
         Open("Ward");
-        var patient = Person("boy-with-a-cast").DraggableObject;
-        patient.CurrentSocketParent?.Remove(patient);
-        RoseBed.Receive(patient);
-        stage.Wait(1);
+        LayDown(bed: RoseBed);
         Go("Ward", 0.5f);
-        finger.Down(The<WFDraggableObject>("heart-listener").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        finger.Down(MiddleOf(The<WFDraggableObject>("heart-listener"))).Rest(0.3f);
         finger.Move(finger.Place + RoseBed.WorldPosition + new Vector2(0.5f, 0) - At("heart-listener/disc")).Rest(0.5f);
         Assert.NotNull(Heard("heart-beat"));
         finger.Move(finger.Place + new Vector2(0, 2)).Rest(0.5f).Up();
@@ -77,7 +84,7 @@ public sealed class WardTests() : InPlace("hospital")
     public void AProbeThatRestsOnABedFindsWhoeverComesAndNobodyWhenTheyHaveGone(int number, string found, string? sound)
     {
         Open("Ward", 0.6f);
-        finger.Down(The<WFDraggableObject>($"octopus/rest/probe-{number}").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(RoseBed.WorldPosition + new Vector2(1.2f, 0), 0.5f).Rest(0.3f);
+        finger.Down(MiddleOf(The<WFDraggableObject>($"octopus/rest/probe-{number}"))).Rest(0.2f).Move(RoseBed.WorldPosition + new Vector2(1.2f, 0), 0.5f).Rest(0.3f);
         Assert.Equal("", Shown);
         for (var time = 1; time <= 2; time++)
         {
@@ -99,7 +106,7 @@ public sealed class WardTests() : InPlace("hospital")
         Assert.NotEmpty(doors);
         foreach (var door in doors)
         {
-            finger.Down(The<WFDraggableObject>(what).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(door.EventCollider!.Bounds.Centre.Flat(), 0.5f).Rest(2.5f);
+            finger.Down(MiddleOf(The<WFDraggableObject>(what))).Rest(0.2f).Move(door.EventCollider!.Bounds.Centre.Flat(), 0.5f).Rest(2.5f);
             Assert.Equal("Ward", Cameras.currentRoom!.RoomName);
             finger.Up().Rest(1);
         }
@@ -113,9 +120,7 @@ public sealed class WardTests() : InPlace("hospital")
         finger.Tap(The<WFClickableObject>("monitor")).Rest(0.5f);
         Beats(false);
         Go("Ward", 1);
-        var patient = Person("boy-with-a-cast");
-        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
-        The<WFSocket>("ship-bed/lying/sleeper").Receive(patient.DraggableObject);
+        var patient = LayDown();
         Go("Ward", 0.2f);
         finger.Tap(The<WFClickableObject>("monitor")).Rest(0.5f);
         Beats(true);
@@ -125,18 +130,6 @@ public sealed class WardTests() : InPlace("hospital")
         Beats(false);
 
         static void Beats(bool isOn) => Assert.Equal(isOn, The<WFESpriteAnimation>("monitor/beat").IsPlaying);
-    }
-
-    static WFSocket Bed => The<WFSocket>("ship-bed/lying/sleeper");
-
-    WFECharacterController LayDown(string name = "boy-with-a-cast", WFSocket? bed = null)
-    {
-        var patient = Person(name);
-        patient.PullOutFromMenu();
-        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
-        (bed ?? Bed).Receive(patient.DraggableObject);
-        stage.Wait(0.6f);
-        return patient;
     }
 
     [Fact]
@@ -173,10 +166,7 @@ public sealed class WardTests() : InPlace("hospital")
         Carry(Thing("teddy-bear"), At("ship-bed-rose") + new Vector2(0.6f, 1.8f));
         stage.Wait(1);
         AssertInBed();
-        var patient = Person("boy-with-a-cast");
-        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
-        RoseBed.Receive(patient.DraggableObject);
-        stage.Wait(1);
+        LayDown(bed: RoseBed);
         foreach (var room in (string[])["Ward", "ScanRoom", "Ward"])
         {
             AssertInBed();
@@ -295,7 +285,7 @@ public sealed class WardTests() : InPlace("hospital")
     {
         Open("Ward", 0.2f);
         var home = Mask;
-        Drag(Mask, home + new Vector2(2, 1.5f));
+        finger.Drag(Mask, home + new Vector2(2, 1.5f)).Rest(1);
         Assert.Equal(home, Mask);
         var patient = LayDown();
         var outfit = patient.socketData.outfit!.FirstChild!.Name;
@@ -331,11 +321,6 @@ public sealed class WardTests() : InPlace("hospital")
         Assert.Equal(0, Bed.Count);
     }
 
-    void Drag(Vector2 from, Vector2 to)
-    {
-        finger.Down(from).Rest(0.2f).Move(to, 0.5f).Rest(0.2f).Up().Rest(1);
-    }
-
     [Fact]
     public void UnderTheRoseBlanketNobodySeesGlasses()
     {
@@ -358,6 +343,4 @@ public sealed class WardTests() : InPlace("hospital")
         RoseBed.Remove(patient.DraggableObject);
         Assert.True(others.LocalPositionY < 1);
     }
-
-    static WFSocket RoseBed => The<WFSocket>("ship-bed-rose/lying/sleeper");
 }
