@@ -17,7 +17,7 @@ public sealed class CakeStudioTests() : InPlace("bakery")
     void Put(string offer) => Take(Offered(offer), OnStand);
 
     /// <summary>Without waiting, since a cake that is held still is cut.</summary>
-    void Take(WFDraggableObject thing, Vector2 to) => finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(to, 0.8f).Rest(0.2f).Up().Rest(1);
+    void Take(WFDraggableObject thing, Vector2 to) => finger.Down(MiddleOf(thing)).Move(to, 0.8f).Rest(0.2f).Up().Rest(1);
 
     void Bake()
     {
@@ -29,12 +29,12 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         foreach (var thing in (string[])["egg", "milk", "flour"])
         {
             var held = Thing(thing);
-            finger.Down(held.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Bowl.Transform.Child("region")!.Position.Flat(), 0.5f).Rest(1.6f).Up().Rest(1);
+            finger.Down(MiddleOf(held)).Rest(0.2f).Move(Bowl.Transform.Child("region")!.Position.Flat(), 0.5f).Rest(1.6f).Up().Rest(1);
         }
     }
 
     void PourBatter(float seconds) =>
-        finger.Down(Bowl.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("cupcakeoven/funnel"), 0.6f).Rest(seconds).Up().Rest(0.5f);
+        finger.Down(MiddleOf(Bowl)).Rest(0.2f).Move(At("cupcakeoven/funnel"), 0.6f).Rest(seconds).Up().Rest(0.5f);
 
     /// <summary>All that stands on a cake and its tiers, with its place and size.</summary>
     static string Look(WFCBakeryCakeHandlerv2 cake) => string.Join('\n', cake.Object.AllBelow<SpriteDisplay>().Select(picture =>
@@ -78,7 +78,7 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         Open("CakeStudio", 0.55f);
         Put("rose-cakes");
         var cake = Cake.Thing;
-        finger.Down(cake.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.7f).Move(At("easel") + new Vector2(-1.5f, -1), 0.8f).Up().Rest(1);
+        finger.Down(MiddleOf(cake)).Rest(0.7f).Move(At("easel") + new Vector2(-1.5f, -1), 0.8f).Up().Rest(1);
         Assert.Null(cake.CurrentSocketParent);
         Assert.True(CakeSlices.IsWhole(CakeSlices.Of(cake.Object)!));
     }
@@ -101,7 +101,7 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         finger.Move(OnStand).Up().Rest(1);
         AssertSame(faint, crown.Sprites!.Object.FirstBelow<SpriteDisplay>()!.Bounds);
 
-        void Lift(WFDraggableObject thing) => finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(OnStand + new Vector2(1.5f, -1.5f));
+        void Lift(WFDraggableObject thing) => finger.Down(MiddleOf(thing)).Move(OnStand + new Vector2(1.5f, -1.5f));
 
         static void AssertSame(Box one, Box other)
         {
@@ -115,8 +115,9 @@ public sealed class CakeStudioTests() : InPlace("bakery")
     public void WhoeverHoldsTheLastCakeInTheEveningFindsAnotherOneInTheMorning()
     {
         Open("CakeStudio", 0.7f);
-        while (The<WFCCakesDecoratorSocket>("rose-cakes").AvailItemsCount > 0) Take(Offered("rose-cakes"), At("rose-cakes") + new Vector2(-3, -2.4f));
-        finger.Down(Offered("rose-cakes").Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(At("rose-cakes") + new Vector2(-1, -2.4f));
+        for (var left = The<WFCCakesDecoratorSocket>("rose-cakes").AvailItemsCount; left > 0; left--) Take(Offered("rose-cakes"), At("rose-cakes") + new Vector2(-3, -2.4f));
+        Assert.Equal(0, The<WFCCakesDecoratorSocket>("rose-cakes").AvailItemsCount);
+        finger.Down(MiddleOf(Offered("rose-cakes"))).Move(At("rose-cakes") + new Vector2(-1, -2.4f));
         Open("CakeStudio", 0.7f);
         stage.Wait(1);
         Assert.Equal(1, The<WFSocket>("rose-cakes").Count);
@@ -153,7 +154,7 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         foreach (var isOpen in (bool[])[false, true])
         {
             if (isOpen) finger.Tap(inside.WorldPosition + new Vector2(0, 0.5f)).Rest(0.6f);
-            finger.Down(bread.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(inside.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f).Up().Rest(1);
+            finger.Down(MiddleOf(bread)).Rest(0.2f).Move(inside.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f).Up().Rest(1);
             Assert.Equal(isOpen ? 1 : 0, inside.Count);
         }
     }

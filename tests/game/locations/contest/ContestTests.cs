@@ -38,7 +38,7 @@ public sealed class ContestTests() : InPlace("contest")
         // Nobody can be pulled off now.
         Carry(Guests[0], Guests[0].WorldPosition + new Vector2(-3, -2));
         Assert.All(Guests, Assert.NotNull);
-        while (The<SpriteDisplay>("boards/left").Sprite!.Name + The<SpriteDisplay>("boards/middle").Sprite!.Name + The<SpriteDisplay>("boards/right").Sprite!.Name is var names && !names.Contains("best")) stage.Frames(1);
+        stage.WaitUntil(static () => Array.Exists(["left", "middle", "right"], static board => The<SpriteDisplay>($"boards/{board}").Sprite!.Name.Contains("best")));
         var scores = Scores;
         Assert.Equal(3, scores.Distinct().Count());
         Assert.All(scores, static score => Assert.InRange(score, 1, 999));
@@ -89,12 +89,12 @@ public sealed class ContestTests() : InPlace("contest")
         stage.Wait(2);
         PutUpTheThird();
         var scores = Scores;
-        do
+        stage.WaitUntil(() =>
         {
             scores = Scores;
             stage.Frames(2);
-        }
-        while (scores.Contains(0) || !scores.SequenceEqual(Scores));
+            return !scores.Contains(0) && scores.SequenceEqual(Scores);
+        });
         var hat = Guests[Array.IndexOf(scores, scores.Max())].socketData.hat!;
         var crowns = The<WFClickSpawner>("honours/crowns");
         hat.DiscardAll();
@@ -124,7 +124,7 @@ public sealed class ContestTests() : InPlace("contest")
         {
             if (!IsRunning) Go("PropRoom");
             Go("Stage");
-            while (!IsRunning) stage.Frames(1);
+            stage.WaitUntil(() => IsRunning);
             stage.Wait(moment);
             Assert.True(IsRunning, $"at {moment}");
             if (cut == "night") Open("PropRoom");

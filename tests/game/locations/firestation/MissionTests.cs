@@ -14,7 +14,9 @@ public sealed class MissionTests() : InPlace("firestation")
     void Choose(int mission)
     {
         Open("Garage", 0);
-        while (The<WFCFireStationMissionChange>("mission-board").numerator != mission) finger.Tap(The<WFClickableObject>("mission-board/right")).Rest(0.3f);
+        var board = The<WFCFireStationMissionChange>("mission-board");
+        for (var turns = 0; turns < 3 && board.numerator != mission; turns++) finger.Tap(The<WFClickableObject>("mission-board/right")).Rest(0.3f);
+        Assert.Equal(mission, board.numerator);
         finger.Tap(The<Transform>("mission-board/page").Position.Flat()).Rest(1);
     }
 
@@ -269,7 +271,7 @@ public sealed class MissionTests() : InPlace("firestation")
         Engine.ShowMud();
         if (withSpongeOfAFriend) BringIn(Person("girl-in-the-car-wash"), Engine.WorldPosition - new Vector2(5, 0));
         var sponge = withSpongeOfAFriend ? Person("girl-in-the-car-wash").socketData.rightHand!.FirstChild! : The<WFDraggableObject>("washing-sponge");
-        finger.Down(sponge.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        finger.Down(MiddleOf(sponge)).Rest(0.3f);
         for (var stroke = 0; stroke < 8 && Engine.HasMud(); stroke++) finger.Move(Engine.WorldPosition + new Vector2(stroke % 2 * 2 - 3, 1.3f), 0.5f);
         finger.Up().Rest(0.5f);
         Assert.False(Engine.HasMud());
@@ -348,5 +350,4 @@ public sealed class MissionTests() : InPlace("firestation")
             Assert.Equal("pilot", Person("boy-with-toy-engine").DraggableObject.CurrentSocketParent?.Name);
         }
     }
-
 }

@@ -26,7 +26,7 @@ public sealed class EgyptTests() : InPlace("museum")
         }
         // Away for a moment while it shuts, it opens again.
         finger.Tap(At("sarcophagus/lid") + new Vector2(0, 1.5f)).Rest(2.5f).Tap(At("mummy") + new Vector2(0.5f, 1));
-        while (The<WFCMuseumSarcophag>("lid").isOpened) stage.Frames(1);
+        stage.WaitUntil(static () => !The<WFCMuseumSarcophag>("lid").isOpened);
         World.Pause(true);
         World.Pause(false);
         finger.Rest(0.5f).Tap(At("sarcophagus/lid") + new Vector2(0, 1.5f)).Rest(2.5f);
@@ -76,13 +76,13 @@ public sealed class EgyptTests() : InPlace("museum")
         foreach (var jewel in Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Name.StartsWith("jewel")))
         {
             Assert.NotEqual(Vector3.Zero, The<WFEPharaohOpeningEyes>("pharaoh").moveThis!.LocalPosition);
-            WFCameraManager.Instance!.GoToRoom("EgyptHall", 0.68f, 0);
+            Cameras.GoToRoom("EgyptHall", 0.68f, 0);
             stage.Frames(2);
             jewel.CurrentSocketParent?.Remove(jewel);
             jewel.WorldPosition = At("pharaoh") + new Vector2(-2.5f, -1);
             jewel.BeginDrop();
             stage.Wait(0.5f);
-            finger.Drag(jewel.Physics.DraggableCollider!.Bounds.Centre.Flat(), The<WFSocket>("jewels").WorldPosition).Rest(1);
+            finger.Drag(MiddleOf(jewel), The<WFSocket>("jewels").WorldPosition).Rest(1);
         }
         Assert.Equal(Vector3.Zero, eyes.LocalPosition);
         Open(0.7f);

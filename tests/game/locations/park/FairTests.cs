@@ -74,10 +74,10 @@ public sealed class FairTests() : InPlace("park")
         finger.Move(roof.Position.Flat() + new Vector2(0.1f, 0.5f) + finger.Place - seller.WorldPosition).Rest(0.5f).Up().Rest(0.15f);
         Assert.True(seller.WorldPosition.Y > 4);
         var house = roof.Parent!.Object.First<SortGroup>()!;
-        while (seller.WorldPosition.Y > 2)
+        stage.WaitUntil(() =>
         {
             Assert.True(seller.DraggableObject.SortingOrder > house.SortingOrder, $"hidden at {seller.WorldPosition.Y}");
-            stage.Frames(1);
-        }
+            return seller.WorldPosition.Y <= 2;
+        });
     }
 }

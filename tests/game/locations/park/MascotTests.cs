@@ -16,7 +16,7 @@ public sealed class MascotTests() : InPlace("park")
         for (var day = 0; day < 3; day++)
         {
             var (rest, low) = (Rest, Hand.Y);
-            finger.Down(Thing("popcorn-box").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(The<WFSocket>("mascot/hand-left").WorldPosition);
+            finger.Down(MiddleOf(Thing("popcorn-box"))).Rest(0.3f).Move(The<WFSocket>("mascot/hand-left").WorldPosition);
             stage.Wait(1.5f);
             Assert.True(Hand.Y > low + 1, $"{Hand.Y} {low}");
             if (day == 1)

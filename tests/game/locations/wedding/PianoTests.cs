@@ -75,7 +75,8 @@ public sealed class PianoTests() : InPlace("wedding")
     {
         const float top = 7.8f;
         Start();
-        while (Game.currentScore < Game.maxScore - 6) finger.Tap(LowestCat).Rest(0.5f);
+        for (var cat = Game.maxScore - 6; cat > 0; cat--) finger.Tap(LowestCat).Rest(0.5f);
+        Assert.Equal(Game.maxScore - 6, Game.currentScore);
         var touched = new HashSet<Transform>();
         for (var turn = 0; turn < 90 && Game.currentScore < Game.maxScore; turn++)
         {
