@@ -34,20 +34,6 @@ public sealed class FieldTests() : InPlace("farm")
         Go("Field", Math.Clamp((place.X - room - View.width / 2) / (41 - View.width), 0, 1));
     }
 
-    [Fact]
-    public void AFriendWhoComesBackFromAnotherPlaceStillHasTheSeeds()
-    {
-        Night();
-        var friend = WFECharacterController.characters.Find(static one => one.bodyType == CharacterBodyType.Adult)!.Name;
-        Person(friend).PullOutFromMenu();
-        Assert.True(Person(friend).socketData.rightHand!.Receive(The<WFDraggableObject>("carrot-seeds")));
-        stage.Wait(1);
-        Visit("mall", "Plaza");
-        BringIn(Person(friend), View.center with { Y = 0.8f });
-        Visit("farm", "Field", 0.2f);
-        Assert.Equal("carrot-seeds", Person(friend).socketData.rightHand!.FirstChild?.Name);
-    }
-
     void Hitch(string tool)
     {
         if (TowBar.FirstChild?.Name != tool)
@@ -58,6 +44,14 @@ public sealed class FieldTests() : InPlace("farm")
         Assert.Equal(tool, TowBar.FirstChild?.Name);
     }
 
+    /// <summary>Hitches a seeder and fills it.</summary>
+    void Load(string seeder, string seeds, float wait = 1)
+    {
+        Hitch(seeder);
+        Bring(The<WFDraggableObject>(seeds), new(0, 0.4f), At(seeder + "/hopper"));
+        finger.Rest(0.3f).Up().Rest(wait);
+    }
+
     /// <summary>The finger holds the tractor by its bonnet, and what it pulls is over the hole for a while.</summary>
     void Drive(WFESeedHole hole, float seconds)
     {
@@ -65,7 +59,33 @@ public sealed class FieldTests() : InPlace("farm")
         finger.Rest(seconds).Up().Rest(1);
     }
 
+    /// <summary>Takes what the finger holds through the door at the left end of the room.</summary>
+    void CarryOut(string from, string to)
+    {
+        var left = Cameras.currentRoom!.leftLimit;
+        for (var tries = 0; tries < 60 && View.xMin > left + 0.1f; tries++) finger.Move(new(View.xMin + 0.2f, 4)).Rest(0.2f);
+        var door = Scenes.All<WFRoomNavigator>().Find(door => door.Object.FirstAbove<WFRoom>()?.Name == from && door.goToRoom?.RoomName == to)!;
+        finger.Move(door.Object.First<Collider>()!.Bounds.Centre.Flat());
+        for (var tries = 0; tries < 20 && Cameras.currentRoom!.RoomName != to; tries++) finger.Rest(0.2f);
+        Assert.Equal(to, Cameras.currentRoom!.RoomName);
+        finger.Rest(1);
+    }
+
     static List<WFDraggableObject> Crops(WFESeedHole hole) => hole.Object.AllBelow<WFDraggableObject>();
+
+    [Fact]
+    public void AFriendWhoComesBackFromAnotherPlaceStillHasTheSeeds()
+    {
+        Open("Field", 0.2f);
+        var friend = WFECharacterController.characters.Find(static one => one.bodyType == CharacterBodyType.Adult)!.Name;
+        Person(friend).PullOutFromMenu();
+        Assert.True(Person(friend).socketData.rightHand!.Receive(The<WFDraggableObject>("carrot-seeds")));
+        stage.Wait(1);
+        Visit("mall", "Plaza");
+        BringIn(Person(friend), View.center with { Y = 0.8f });
+        Visit("farm", "Field", 0.2f);
+        Assert.Equal("carrot-seeds", Person(friend).socketData.rightHand!.FirstChild?.Name);
+    }
 
     [Fact]
     public void ANightAfterEachStepTheFieldIsHarvested()
@@ -76,9 +96,7 @@ public sealed class FieldTests() : InPlace("farm")
         Assert.True(Hole(1).isPlowed);
 
         Night();
-        Hitch("seeder");
-        Bring(The<WFDraggableObject>("carrot-seeds"), new(0, 0.4f), At("seeder/hopper"));
-        finger.Rest(0.3f).Up().Rest(1);
+        Load("seeder", "carrot-seeds");
         Night();
         Assert.Equal((10, true), (Seeder.numberOfSeeds, Seeder.attached));
         Drive(Hole(1), 0.1f);
@@ -149,18 +167,6 @@ public sealed class FieldTests() : InPlace("farm")
         }
     }
 
-    /// <summary>Takes what the finger holds through the door at the left end of the room.</summary>
-    void CarryOut(string from, string to)
-    {
-        var left = Cameras.currentRoom!.leftLimit;
-        for (var tries = 0; tries < 60 && View.xMin > left + 0.1f; tries++) finger.Move(new(View.xMin + 0.2f, 4)).Rest(0.2f);
-        var door = Scenes.All<WFRoomNavigator>().Find(door => door.Object.FirstAbove<WFRoom>()?.Name == from && door.goToRoom?.RoomName == to)!;
-        finger.Move(door.Object.First<Collider>()!.Bounds.Centre.Flat());
-        for (var tries = 0; tries < 20 && Cameras.currentRoom!.RoomName != to; tries++) finger.Rest(0.2f);
-        Assert.Equal(to, Cameras.currentRoom!.RoomName);
-        finger.Rest(1);
-    }
-
     [Fact]
     public void RipeFruitIsPickedByHandAndCarriedToTheBeltInTheYard()
     {
@@ -185,9 +191,7 @@ public sealed class FieldTests() : InPlace("farm")
     {
         Open("Field", 0.2f);
         Hole(1).Plow();
-        Hitch("seeder");
-        Bring(The<WFDraggableObject>("corn-seeds"), new(0, 0.4f), At("seeder/hopper"));
-        finger.Rest(0.3f).Up().Rest(1);
+        Load("seeder", "corn-seeds");
         Drive(Hole(1), 0.1f);
         Drive(Hole(4), 0.1f);
         Hole(1).Ripen();
@@ -208,9 +212,7 @@ public sealed class FieldTests() : InPlace("farm")
     public void ALoadedTractorThatSpendsTheNightInTheMarketSowsWithItsDriverTheNextDay()
     {
         Open("Field", 0.2f);
-        Hitch("seeder");
-        Bring(The<WFDraggableObject>("carrot-seeds"), new(0, 0.4f), At("seeder/hopper"));
-        finger.Rest(0.3f).Up().Rest(3);
+        Load("seeder", "carrot-seeds", 3);
         LookAt(Tractor.WorldPosition);
         finger.Down(Tractor.WorldPosition + Grip).Rest(0.6f);
         CarryOut("Field", "Market");
@@ -258,9 +260,7 @@ public sealed class FieldTests() : InPlace("farm")
     public void ThePacketOfTheOtherSeederSowsTheSmallPlotWhichTheWhaleWaters()
     {
         Open("Field", 0.2f);
-        Hitch("seeder-mint");
-        Bring(The<WFDraggableObject>("flower-packet"), new(0, 0.4f), At("seeder-mint/hopper"));
-        finger.Rest(0.3f).Up().Rest(1);
+        Load("seeder-mint", "flower-packet");
         Night();
         var plot = The<WFCFarmHouseSeedArea>("plot 2/to-water/earth");
         Bring(Tractor, Grip, plot.WorldPosition + new Vector2(2.18f, -0.2f));
@@ -275,23 +275,18 @@ public sealed class FieldTests() : InPlace("farm")
         Assert.True(plot.Object.FirstBelow<WFESprout>()!.Object.AllBelow<WFDraggableObject>().Count > 0 || plot.Object.FirstBelow<WFESprout>()!.growThis!.LocalScale.Y >= 1);
     }
 
-
     [Fact]
     public void ASeederThatIsPulledOffADrivenTractorLeavesNoPreviewOnTheField()
     {
         Open("Field", 0.2f);
         Hole(1).Plow();
-        Hitch("seeder");
-        Bring(The<WFDraggableObject>("carrot-seeds"), new(0, 0.4f), At("seeder/hopper"));
-        finger.Rest(0.3f).Up().Rest(3);
+        Load("seeder", "carrot-seeds", 3);
         LookAt(Tractor.WorldPosition);
         finger.Down(Tractor.WorldPosition + Grip).Rest(0.6f);
         Assert.True(Hole(1).plantPreview!.Object.Active);
-        stage.Finger(1).Down(MiddleOfSeeder()).Rest(0.3f).Move(Tractor.WorldPosition + new Vector2(-5, 1.5f)).Rest(0.3f).Up().Rest(0.5f);
+        stage.Finger(1).Down(MiddleOf(The<WFDraggableObject>("seeder"))).Rest(0.3f).Move(Tractor.WorldPosition + new Vector2(-5, 1.5f)).Rest(0.3f).Up().Rest(0.5f);
         Assert.Equal(0, TowBar.Count);
         finger.Up().Rest(0.5f);
         Assert.False(Hole(1).plantPreview!.Object.Active);
-
-        static Vector2 MiddleOfSeeder() => MiddleOf(The<WFDraggableObject>("seeder"));
     }
 }
