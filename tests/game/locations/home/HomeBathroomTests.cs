@@ -5,11 +5,15 @@ namespace Wrenfold.Tests;
 /// <summary>Running water of the home: it rises, stays overnight and washes faces.</summary>
 public sealed class HomeBathroomTests : AtHome
 {
-    static WFCHomeWaterLevel Basin => Scenes.All<WFCHomeWaterLevel>()[0];
+    static WFCHomeWaterLevel Basin => The<WFCHomeWaterLevel>();
 
     static float Level => Basin.waters.Sum(static layer => Math.Clamp(layer.LocalScale.Y, 0, 1));
 
     void Turn(int tap) => finger.Tap(Basin.clickables[tap].EventCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+
+    static WFCHomeShower Shower => The<WFCHomeShower>();
+
+    Finger TurnShower() => finger.Tap(Shower.switcher!.EventCollider!.Bounds.Centre.Flat());
 
     [Fact]
     public void WaterRisesWhileATapRunsAndGoesOnInTheMorning()
@@ -37,14 +41,13 @@ public sealed class HomeBathroomTests : AtHome
     public void TheShowerWashesMakeUpOff()
     {
         Open("Bathroom", 0.1f);
-        var shower = Scenes.All<WFCHomeShower>()[0];
         var father = Person("father");
-        BringIn(father, shower.place!.WorldPosition);
+        BringIn(father, Shower.place!.WorldPosition);
         father.visualData.isMakeupChanged = true;
         father.visualData.makeupRenderer!.Color = Color.Red;
         stage.Wait(6);
         Assert.True(father.visualData.isMakeupChanged);
-        finger.Tap(shower.switcher!.EventCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+        TurnShower().Rest(0.5f);
         Assert.Equal((false, 0f), (father.visualData.isMakeupChanged, father.visualData.makeupRenderer.Color.A));
     }
 
@@ -52,11 +55,10 @@ public sealed class HomeBathroomTests : AtHome
     public void APetComesOutOfTheShowerClean()
     {
         Open("Bathroom", 0.1f);
-        var shower = Scenes.All<WFCHomeShower>()[0];
         var dog = Pet("dog");
-        BringIn(dog, shower.place!.WorldPosition);
+        BringIn(dog, Shower.place!.WorldPosition);
         dog.SetDirtPatterns();
-        finger.Tap(shower.switcher!.EventCollider!.Bounds.Centre.Flat()).Rest(5.5f);
+        TurnShower().Rest(5.5f);
         Assert.Null(dog.dirtPatterns);
     }
 
@@ -74,15 +76,13 @@ public sealed class HomeBathroomTests : AtHome
         Assert.Equal((0, shelf, 1f), (grandma.socketData.glasses.Count, clay.Object.Parent!.Path, clay.Sprites!.MainSprite!.Color.A));
     }
 
-
     [Fact]
     public void WhoeverIsOutOfViewIsNotShowered()
     {
         Open("Bathroom", 0.1f);
-        var shower = Scenes.All<WFCHomeShower>()[0];
         var father = Person("father");
-        BringIn(father, shower.place!.WorldPosition);
-        finger.Tap(shower.switcher!.EventCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+        BringIn(father, Shower.place!.WorldPosition);
+        TurnShower().Rest(0.5f);
         Go("Hall");
         stage.Wait(3);
         Assert.True(father.IsInMenu());

@@ -272,19 +272,18 @@ public sealed class ArcadeTests() : InPlace("mall")
     [Fact]
     public void AFriendFromThePhotoBoothStaysInTheTrayWhenAnotherIsTakenOut()
     {
-        var (mother, granny) = ("mother", "granny");
         Open("Arcade");
         var seat = The<WFSocket>("photo-booth/cabin/seat");
         Go("Arcade", Cameras.currentRoom!.ShareOf(seat.WorldPositionX));
-        foreach (var name in (string[])[mother, granny]) BringIn(Person(name), seat.WorldPosition + new Vector2(0, 0.2f));
-        Assert.Equal(2, seat.DraggablesList.Count(one => one.Name == mother || one.Name == granny));
+        foreach (var name in (string[])["mother", "granny"]) BringIn(Person(name), seat.WorldPosition + new Vector2(0, 0.2f));
+        Assert.Equal(2, seat.DraggablesList.Count(one => one.Name is "mother" or "granny"));
         Go("Plaza");
-        ShowTray(Person(mother).GetGroupString());
-        var height = Person(granny).WorldPositionY;
-        Lift(Person(mother));
+        ShowTray(Person("mother").GetGroupString());
+        var height = Person("granny").WorldPositionY;
+        Lift(Person("mother"));
         finger.Move(finger.Place with { Y = 3 }).Rest(0.1f);
-        Assert.False(Person(mother).IsInMenu());
-        Assert.Equal(height, Person(granny).WorldPositionY, 0.01f);
+        Assert.False(Person("mother").IsInMenu());
+        Assert.Equal(height, Person("granny").WorldPositionY, 0.01f);
         finger.Up();
     }
 }

@@ -91,7 +91,7 @@ public sealed class MallTests() : InPlace("mall")
         var tree = The<WFConstantSpawner>("apple-crate");
         var twig = tree.spawnTargets[0];
         WFPoolManager.Instance!.InPlay(tree.templatesToSpawn).First().DestroyMe();
-        for (var frame = 0; frame < 1200 && twig.Children.Count == 0; frame++) stage.Frames(1);
+        stage.WaitUntil(() => twig.Children.Count > 0, 40);
         Assert.Equal(1, twig.Children.Count);
         Open("Plaza", 1);
         stage.Wait(4);
