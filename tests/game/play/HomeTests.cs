@@ -141,9 +141,7 @@ public sealed class HomeTests : IDisposable
         var rooms = new List<string>();
         for (var presses = 0; presses < 5; presses++)
         {
-            Input.Feed(Key.Back, true);
-            stage.Frames(2);
-            Input.Feed(Key.Back, false);
+            stage.Press(Key.Back);
             rooms.Add(Cameras.currentRoom!.RoomName);
             Assert.Equal(presses == 4, ((DesktopFacts)Device.Facts).WantsToQuit);
         }

@@ -1,15 +1,27 @@
 namespace Wrenfold.Tests;
 
+/// <summary>The dressing room with its mirror is a place of its own, to which a child goes from any other and back.</summary>
 public sealed class StudioTests : AtHome
 {
+    void GoToStudio()
+    {
+        Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
+        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "Studio" && WFGameManager.Instance is { gameStarted: true });
+        stage.Wait(1);
+    }
+
+    void ComeHome()
+    {
+        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "LivingRoom");
+        stage.Wait(1);
+    }
+
     [Fact]
     public void WhoIsCrownedBeforeTheMirrorComesHomeWithTheCrown()
     {
         Open("LivingRoom", 0.3f);
         var people = WFECharacterController.characters.Count;
-        Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
-        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "Studio" && WFGameManager.Instance is { gameStarted: true });
-        stage.Wait(1);
+        GoToStudio();
 
         var sister = Person("big-sister");
         Assert.True(sister.IsInMenu());
@@ -18,14 +30,11 @@ public sealed class StudioTests : AtHome
         Scenes.First<WFLeaveCharacterBuilder>()!.Clicked(default);
         for (var i = 0; i < 5; i++)
         {
-            Input.Feed(Key.Back, true);
-            stage.Frames(3);
-            Input.Feed(Key.Back, false);
+            stage.Press(Key.Back);
             stage.Frames(3);
         }
         Assert.False(((DesktopFacts)Device.Facts).WantsToQuit);
-        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "LivingRoom");
-        stage.Wait(1);
+        ComeHome();
         Assert.Null(Cameras.CameraTransform!.Child("cover"));
 
         Assert.Equal(people, WFECharacterController.characters.Count);
@@ -55,16 +64,13 @@ public sealed class StudioTests : AtHome
         BringIn(Pet("cat"), WFCameraBounds.Instance!.WorldPosition + new Vector2(2, -3));
         BringIn(Person("big-sister"), WFCameraBounds.Instance.WorldPosition with { Y = 0.8f });
         Assert.True(Person("big-sister").socketData.leftHand!.Receive(Pet("cat").DraggableObject));
-        Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
-        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "Studio" && WFGameManager.Instance is { gameStarted: true });
-        stage.Wait(1);
+        GoToStudio();
 
         BringIn(Person("big-sister"), new(64, 0.8f));
         Carry(Pet("cat"), new(66, 0.8f));
         Assert.Null(Pet("cat").Object.Parent!.FirstAbove<Creature>());
         Scenes.First<WFLeaveCharacterBuilder>()!.Clicked(default);
-        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "LivingRoom");
-        stage.Wait(1);
+        ComeHome();
         BringIn(Person("big-sister"), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
         Assert.Equal(Person("big-sister"), Pet("cat").Object.Parent!.FirstAbove<Creature>());
     }
@@ -73,9 +79,7 @@ public sealed class StudioTests : AtHome
     public void WhoeverPutsTheGameAwayBeforeTheMirrorIsStillThereAfterwards()
     {
         Open("LivingRoom", 0.3f);
-        Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
-        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "Studio" && WFGameManager.Instance is { gameStarted: true });
-        stage.Wait(1);
+        GoToStudio();
         World.Pause(true);
         World.Pause(false);
         stage.Wait(1);

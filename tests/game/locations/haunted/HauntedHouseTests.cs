@@ -18,6 +18,13 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
 
     void TapRod() => finger.Tap(At("fishing_rod_0/look/hook") + new Vector2(0.2f, -0.3f));
 
+    void Fish()
+    {
+        TapRod();
+        stage.Wait(4);
+        Assert.Equal(1, Hook.Count);
+    }
+
     [Fact]
     public void TheLanternBelowTheSignpostIsWithinReach()
     {
@@ -57,9 +64,7 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
         // As often as one likes, and whoever sat there fishes on.
         for (var more = 0; more < 4; more++)
         {
-            TapRod();
-            stage.Wait(4);
-            Assert.Equal(1, Hook.Count);
+            Fish();
             Carry(Hook.FirstChild!, At("GhostBath/things") + new Vector2(9 + more, 0.8f));
         }
         Assert.True(Ghost.DraggableObject.Physics.DraggableCollider!.Works && Thing("fishing_rod_0").Physics.DraggableCollider!.Works);
@@ -73,14 +78,10 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
         TakeOut(friend, At("bathtub/places") + new Vector2(0.7f, 0.2f));
         Tray.HideMenu(true);
         Assert.Equal(2, The<WFSocket>("bathtub/places").Count);
-        TapRod();
-        stage.Wait(4);
-        Assert.Equal(1, Hook.Count);
+        Fish();
         Carry(Hook.FirstChild!, At("GhostBath/things") + new Vector2(10, 0.8f));
         Carry(friend, At("GhostBath/things") + new Vector2(11, 0.8f));
-        TapRod();
-        stage.Wait(4);
-        Assert.Equal(1, Hook.Count);
+        Fish();
     }
 
     [Fact]
@@ -91,9 +92,7 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
         hand.Receive(Resources.Get<Template>("care/sponge")!.Copy(hand.WorldPosition.At(0)).First<WFDraggableObject>()!);
         Carry(Thing("fishing_rod_0"), hand.WorldPosition);
         Assert.Equal(2, hand.Count);
-        TapRod();
-        stage.Wait(4);
-        Assert.Equal(1, Hook.Count);
+        Fish();
     }
 
     [Fact]
@@ -106,9 +105,7 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
         tub.Receive(man.DraggableObject);
         man.socketData.rightHand!.Receive(Thing("fishing_rod_0"));
         stage.Wait(1);
-        TapRod();
-        stage.Wait(4);
-        Assert.Equal(1, Hook.Count);
+        Fish();
     }
 
     [Fact]
@@ -185,12 +182,17 @@ public sealed class SewnDollTests() : InPlace("haunted")
 
     static WFDraggableObject? Held => Girl.socketData.Hands.Select(static hand => hand.FirstChild).SingleOrDefault(static held => held != null);
 
+    void GiveMachine(params string[] materials)
+    {
+        foreach (var material in materials) Carry(Thing(material), At("teal-raven/body") + new Vector2(-0.6f, 1));
+    }
+
     [Fact]
     public void LeftInTheMachineItHidesNoNewCloth()
     {
         Open("DollRoom", 1);
         var cloth = Thing("bunny-cloth");
-        foreach (var material in new[] { "thread", "wool-ball" }) Carry(Thing(material), At("teal-raven/body") + new Vector2(-0.6f, 1));
+        GiveMachine("thread", "wool-ball");
         var doll = The<WFSocket>("teal-raven/cloth-place").FirstChild!;
         stage.Wait(40);
         var (hidden, before) = (cloth.Physics.SeenBounds, doll.Physics.SeenBounds);
@@ -201,12 +203,12 @@ public sealed class SewnDollTests() : InPlace("haunted")
     public void TheNextOneIsSewnWithThreadOfTheDrawerBelowWhileItSitsInTheMachine()
     {
         Open("DollRoom", 1);
-        foreach (var material in new[] { "third-thread", "third-wool-ball" }) Carry(Thing(material), At("teal-raven/body") + new Vector2(-0.6f, 1));
+        GiveMachine("third-thread", "third-wool-ball");
         var place = The<WFSocket>("teal-raven/cloth-place");
         var first = place.FirstChild!;
         Assert.Equal("doll", first.Name);
         finger.Tap(At("teal-raven") + new Vector2(0.8f, -0.4f)).Rest(1);
-        foreach (var material in new[] { "spool-teal", "right-wool-ball", "sun-cloth" }) Carry(Thing(material), At("teal-raven/body") + new Vector2(-0.6f, 1));
+        GiveMachine("spool-teal", "right-wool-ball", "sun-cloth");
         stage.Wait(1);
         Assert.Equal("doll", place.FirstChild?.Name);
         Assert.NotSame(first, place.FirstChild);
@@ -216,7 +218,7 @@ public sealed class SewnDollTests() : InPlace("haunted")
     public void ItTravelsInAHandAndInABagAndComesBack()
     {
         Open("DollRoom", 1);
-        foreach (var material in new[] { "thread", "wool-ball" }) Carry(Thing(material), At("teal-raven/body") + new Vector2(-0.6f, 1));
+        GiveMachine("thread", "wool-ball");
         var doll = The<WFSocket>("teal-raven/cloth-place").FirstChild!;
         Assert.Equal("doll", doll.Name);
         Carry(doll, Girl.socketData.leftHand!.WorldPosition);

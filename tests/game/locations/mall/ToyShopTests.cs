@@ -21,6 +21,9 @@ public sealed class ToyShopTests() : InPlace("mall")
 
     void Press(string button) => finger.Tap(The<WFClickableObject>(button)).Rest(0.3f);
 
+    /// <summary>It opens, or shuts.</summary>
+    Finger TapBox(WFDraggableObject box) => finger.Tap(box.WorldPosition + new Vector2(0, 0.5f));
+
     [Theory]
     [InlineData("brown-bear-machine")]
     [InlineData("lilac-bear-machine")]
@@ -130,7 +133,7 @@ public sealed class ToyShopTests() : InPlace("mall")
         Open("ToyShop", 1);
         var box = The<WFDraggableObject>("gift-box");
         Carry(box, The<Transform>("toy-shelf").Position.Flat() + new Vector2(-2.6f, -1.5f));
-        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        TapBox(box).Rest(1.5f);
         Carry("yo-yo", box.WorldPosition + new Vector2(0, 1.2f));
         var inside = The<WFSocket>("gift-box/inside");
         for (var day = 1; day <= 3; day++)
@@ -142,7 +145,7 @@ public sealed class ToyShopTests() : InPlace("mall")
             Open("ToyShop", 1);
             inside = The<WFSocket>("gift-box/inside");
         }
-        finger.Tap(The<WFDraggableObject>("gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
+        TapBox(The<WFDraggableObject>("gift-box")).Rest(2.5f);
         AssertIsFree("yo-yo");
         // The lid beside it closes it as well.
         finger.Tap(The<WFDraggableObject>("gift-box").WorldPosition + new Vector2(-1, 0.5f)).Rest(1.5f);
@@ -158,7 +161,7 @@ public sealed class ToyShopTests() : InPlace("mall")
         Go("ToyShop", 1);
         var box = The<WFDraggableObject>("honey-gift-box");
         jar.WorldPosition = box.WorldPosition + new Vector2(-2, 0);
-        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        TapBox(box).Rest(1.5f);
         Carry(jar, box.WorldPosition + new Vector2(0, 1.2f), 2);
         for (var day = 1; day <= 2; day++)
         {
@@ -167,7 +170,7 @@ public sealed class ToyShopTests() : InPlace("mall")
             Assert.All(jar.Object.AllBelow<SpriteDisplay>(), static picture => Assert.InRange(picture.Bounds.Size.Y, 0, 0.2f));
             Open("ToyShop", 1);
         }
-        finger.Tap(The<WFDraggableObject>("honey-gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
+        TapBox(The<WFDraggableObject>("honey-gift-box")).Rest(2.5f);
         AssertIsFree("jar");
     }
 
@@ -208,9 +211,9 @@ public sealed class ToyShopTests() : InPlace("mall")
         Open("ToyShop", 1);
         var (box, toy) = (The<WFDraggableObject>(name), The<WFDraggableObject>(present));
         if (down < 0) Carry(box, box.WorldPosition + new Vector2(-2, down));
-        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        TapBox(box).Rest(1.5f);
         Carry(toy, box.WorldPosition + new Vector2(0, 1.2f));
-        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(3);
+        TapBox(box).Rest(3);
         AssertIsFree(present);
         Assert.Equal(box.Physics.SupportBottom, toy.Physics.SupportBottom, 0.2f);
         Assert.True(WFUtilities.IsAInFront(toy.SortingGroup, box.SortingGroup));
@@ -221,7 +224,7 @@ public sealed class ToyShopTests() : InPlace("mall")
     {
         Open("ToyShop", 0.6f);
         var (box, boy) = (The<WFDraggableObject>("honey-gift-box"), The<WFECharacterController>("pouf-teal/seat/boy"));
-        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        TapBox(box).Rest(1.5f);
         Carry("nesting-dolls", box.WorldPosition + new Vector2(0, 1.2f));
         stage.Wait(1);
         Carry(box, boy.socketData.rightHand!.WorldPosition);
@@ -269,18 +272,18 @@ public sealed class ToyShopTests() : InPlace("mall")
     {
         Open("ToyShop", 1);
         var box = The<WFDraggableObject>("honey-gift-box");
-        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        TapBox(box).Rest(1.5f);
         Carry(The<WFDraggableObject>("yo-yo"), box.WorldPosition + new Vector2(0, 1.2f), 0);
         stage.Frames(frames);
         Open("ToyShop", 1);
         Assert.Same(The<WFDraggableObject>("yo-yo"), The<WFSocket>("honey-gift-box/inside").FirstChild);
 
-        finger.Tap(The<WFDraggableObject>("honey-gift-box").WorldPosition + new Vector2(0, 0.5f));
+        TapBox(The<WFDraggableObject>("honey-gift-box"));
         stage.Frames(frames);
         var wasOut = The<WFSocket>("honey-gift-box/inside").Count == 0;
         Open("ToyShop", 1);
         stage.Wait(1);
-        if (!wasOut) finger.Tap(The<WFDraggableObject>("honey-gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
+        if (!wasOut) TapBox(The<WFDraggableObject>("honey-gift-box")).Rest(2.5f);
         AssertIsFree("yo-yo");
     }
 
@@ -289,7 +292,7 @@ public sealed class ToyShopTests() : InPlace("mall")
     {
         Open("ToyShop", 1);
         var box = The<WFDraggableObject>("honey-gift-box");
-        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        TapBox(box).Rest(1.5f);
         Carry("yo-yo", box.WorldPosition + new Vector2(0, 1.2f));
         var home = The<Transform>("toy-shelf").Position.X;
         box.DestroyMe();
@@ -311,7 +314,7 @@ public sealed class ToyShopTests() : InPlace("mall")
     {
         Open("ToyShop", 1);
         var box = The<WFDraggableObject>("honey-gift-box");
-        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        TapBox(box).Rest(1.5f);
         var guest = The<WFDraggableObject>(name);
         Assert.True(The<WFSocket>("honey-gift-box/inside").draggableIgnoreInterogations.Invoke(guest, guest.WorldPosition));
     }
