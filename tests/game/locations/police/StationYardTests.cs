@@ -192,6 +192,7 @@ public sealed class StationYardTests() : InPlace("police")
     [Fact]
     public void WhatPetsLeaveRingsUntilItIsClearedAway()
     {
+        var cleared = 0;
         for (var day = 0; day < 2; day++)
         {
             Open("StationYard", 0.7f);
@@ -207,7 +208,9 @@ public sealed class StationYardTests() : InPlace("police")
             Carry(Thing("poop"), At("bag-hydrant/mouth") + new Vector2(0, 0.2f));
             Assert.Equal(4, Spawner().AvailItemsCount);
             Assert.False(The<WFEObjectAnimation>("bag-hydrant/ringing").isPlaying);
+            cleared++;
         }
+        Assert.True(cleared > 0, "The dog has left nothing on either day.");
     }
 
     /// <summary>Few children watch a dog for so long. It has been put down, or slid onto the lawn.</summary>
