@@ -134,12 +134,7 @@ public sealed class ContestTests() : InPlace("contest")
                 World.Pause(false);
                 Go("PropRoom");
             }
-            else if (cut == "back")
-            {
-                Input.Feed(Key.Back, true);
-                stage.Frames(1);
-                Input.Feed(Key.Back, false);
-            }
+            else if (cut == "back") stage.Press(Key.Back);
             else Go("PropRoom");
             stage.Wait(0.5f);
             AssertAtRest();

@@ -4,18 +4,14 @@ namespace Wrenfold.Tests;
 
 public sealed class PlayYardTests() : InPlace("preschool")
 {
-    static readonly float[] shares = [0, 0.72f, 0.8f, 1];
-
-    WFECharacterController Driver => Person("bus-driver");
-
-    void OpenAt(int corner) => Open("PlayYard", shares[corner]);
+    static WFECharacterController Driver => Person("bus-driver");
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void ABusFromAnotherPlaceDoesNotStandAtTheStop(bool comesLater)
     {
-        OpenAt(0);
+        Open("PlayYard", 0);
         if (comesLater) Call();
         var guest = Scenes.All<GPSMapCar>().Find(static car => car.Name.Contains("bus"))!;
         guest.ShowCar(null);
@@ -34,7 +30,7 @@ public sealed class PlayYardTests() : InPlace("preschool")
     [Fact]
     public void TheLightCallsTheBusAndSendsItOffAlsoTheNextDay()
     {
-        OpenAt(0);
+        Open("PlayYard", 0);
         var bus = The<WFCPreschoolBusController>("schoolbus");
         var start = bus.WorldPositionX;
         var light = The<WFClickableObject>("signal");
@@ -46,7 +42,7 @@ public sealed class PlayYardTests() : InPlace("preschool")
         Carry(Driver, At("schoolbus/bench"));
         Assert.Single(Place("schoolbus", "bench").DraggablesList);
 
-        OpenAt(0);
+        Open("PlayYard", 0);
         bus = The<WFCPreschoolBusController>("schoolbus");
         Assert.Equal(start + 11.5f, bus.WorldPositionX, 0.01f);
         finger.Tap(The<WFClickableObject>("signal")).Rest(3);
@@ -61,7 +57,7 @@ public sealed class PlayYardTests() : InPlace("preschool")
     [Fact]
     public void TheDriverSitsAtTheFrontWindowAndGetsInThroughTheDoorToo()
     {
-        OpenAt(0);
+        Open("PlayYard", 0);
         finger.Tap(The<WFClickableObject>("signal")).Rest(3);
         var height = At("schoolbus/window-1").Y;
         Carry(Driver, At("schoolbus/wheel-2") with { Y = height });
@@ -74,7 +70,7 @@ public sealed class PlayYardTests() : InPlace("preschool")
     [Fact]
     public void AHatInTheBusEndsAtItsRoofAndNotOnTheCrayons()
     {
-        OpenAt(0);
+        Open("PlayYard", 0);
         // Riders show within the picture behind them.
         Assert.True(The<SpriteDisplay>("schoolbus").Bounds.Top < The<SpriteDisplay>("schoolbus/front").Bounds.Top - 0.2f);
     }
@@ -82,7 +78,7 @@ public sealed class PlayYardTests() : InPlace("preschool")
     [Fact]
     public void AHamsterLooksOutOfTheBus()
     {
-        OpenAt(0);
+        Open("PlayYard", 0);
         finger.Tap(The<WFClickableObject>("signal")).Rest(3);
         var hamster = Resources.Get<Template>("pets/hamster")!.Copy(At("schoolbus/bench").At(0)).First<Creature>()!;
         Assert.True(Place("schoolbus", "bench").Receive(hamster.DraggableObject));
@@ -94,7 +90,7 @@ public sealed class PlayYardTests() : InPlace("preschool")
     [Fact]
     public void NobodySeesTheBusVanishInAWideWindow()
     {
-        OpenAt(0);
+        Open("PlayYard", 0);
         Screen.Width = Screen.Height * 7 / 3;
         stage.Wait(0.1f);
         var light = The<WFClickableObject>("signal");
@@ -124,12 +120,12 @@ public sealed class PlayYardTests() : InPlace("preschool")
     [Fact]
     public void TheDogRocksWhileSomebodySitsOnIt()
     {
-        OpenAt(1);
+        Open("PlayYard", 0.72f);
         BringIn(Driver, At("springdog/seats/seat-1"));
         var height = 0f;
         for (var day = 1; day <= 2; day++)
         {
-            if (day == 2) OpenAt(1);
+            if (day == 2) Open("PlayYard", 0.72f);
             var dog = The<WFCPreschoolSpringVehichle>("springdog");
             height = dog.yPos;
             Assert.Equal(1, dog.occupiedSeats);
@@ -166,14 +162,14 @@ public sealed class PlayYardTests() : InPlace("preschool")
     [Fact]
     public void TheBridgeGivesWayAndIsAsHighAsBeforeAfterSomeDays()
     {
-        OpenAt(2);
+        Open("PlayYard", 0.8f);
         var ball = Thing("soccer-ball");
         var place = Place("plankbridge", "places");
         var height = place.LocalPositionY;
         place.Receive(ball, new WFSocketTag());
         stage.Wait(1);
         Assert.InRange(height - place.LocalPositionY, 0.03f, 0.06f);
-        for (var day = 0; day < 3; day++) OpenAt(2);
+        for (var day = 0; day < 3; day++) Open("PlayYard", 0.8f);
         place = Place("plankbridge", "places");
         place.RemoveAll();
         stage.Wait(5);
@@ -185,7 +181,7 @@ public sealed class PlayYardTests() : InPlace("preschool")
     {
         for (var day = 1; day <= 2; day++)
         {
-            OpenAt(3);
+            Open("PlayYard", 1);
             var car = The<WFCPreschoolPinkCar>("car-track/car");
             foreach (var way in new[] { -1, 1 })
             {
