@@ -54,7 +54,9 @@ public sealed class StudioTests : AtHome
         row.Clicked();
         stage.WaitUntil(static () => WFGameManager.Instance.gameStarted);
         stage.Wait(3);
-        Assert.All(row.elements.FindAll(static face => face.Object.Active), static face => Assert.True(face.Width > 0));
+        var faces = row.elements.FindAll(static face => face.Object.Active);
+        Assert.NotEmpty(faces);
+        Assert.All(faces, static face => Assert.True(face.Width > 0));
     }
 
     [Fact]

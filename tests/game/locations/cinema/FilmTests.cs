@@ -98,7 +98,9 @@ public sealed class FilmTests() : InPlace("cinema")
             Film.Place = Film.Clip!.Seconds - 1;
             stage.Wait(1.5f);
             Assert.False(Film.IsPlaying);
-            foreach (var machine in Scenes.All<WFCCinemaConfettiMachine>()) Assert.True(machine.Object.FirstBelow<ParticleEffect>()!.Count > 0);
+            var machines = Scenes.All<WFCCinemaConfettiMachine>();
+            Assert.NotEmpty(machines);
+            Assert.All(machines, static machine => Assert.True(machine.Object.FirstBelow<ParticleEffect>()!.Count > 0));
             stage.Wait(3);
         }
     }

@@ -94,12 +94,19 @@ public sealed class StageTests() : InPlace("dance")
         // The lever sends it back in the middle of it, and the dark goes.
         finger.Tap(Lever(lever)).Rest(2.2f);
         Assert.Equal(6.7f, HeightOf(stage));
-        Assert.All(Scenes.All<SpriteDisplay>().FindAll(one => one.Name.EndsWith("-dark")), one => Assert.Equal(0, one.Color.A));
+        IsBright();
 
         finger.Tap(place).Rest(3);
         Open("Auditorium", 0.3f);
         Assert.Equal(0, HeightOf(stage));
-        Assert.All(Scenes.All<SpriteDisplay>().FindAll(one => one.Name.EndsWith("-dark")), one => Assert.Equal(0, one.Color.A));
+        IsBright();
+
+        static void IsBright()
+        {
+            var nights = Scenes.All<SpriteDisplay>().FindAll(static one => one.Name.EndsWith("-dark"));
+            Assert.NotEmpty(nights);
+            Assert.All(nights, static one => Assert.Equal(0, one.Color.A));
+        }
     }
 
     [Fact]

@@ -131,7 +131,9 @@ public sealed class FieldTests() : InPlace("farm")
         Open("Field", 0.2f);
         stage.Wait(1);
         Assert.Equal([4, 5, 6, 8, 9, 11], Enumerable.Range(1, 12).Where(static number => Crops(Hole(number)).Count == 3 && Hole(number).isPlowed));
-        foreach (var bag in Scenes.All<SownBefore>()) Assert.InRange(bag.WorldPositionY, -101, -99);
+        var bags = Scenes.All<SownBefore>();
+        Assert.NotEmpty(bags);
+        Assert.All(bags, static bag => Assert.InRange(bag.WorldPositionY, -101, -99));
         // Eaten up, they are seeds again.
         foreach (var corn in Crops(Hole(4))) corn.DestroyMe();
         stage.Wait(1);

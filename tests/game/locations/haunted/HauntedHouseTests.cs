@@ -117,7 +117,9 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
         Carry(Thing("small-ghost"), At("ticklish-stairs/stair-2") + new Vector2(0, 0.5f), 0.2f);
         Open("HauntedStairs", 0);
         stage.Wait(8);
-        foreach (var stair in Scenes.All<WFCHauntedHousePushFromStairs>()) Assert.Empty(stair.Object.AllBelow<WFDraggableObject>());
+        var stairs = Scenes.All<WFCHauntedHousePushFromStairs>();
+        Assert.NotEmpty(stairs);
+        Assert.All(stairs, static stair => Assert.Empty(stair.Object.AllBelow<WFDraggableObject>()));
     }
 
     [Theory]

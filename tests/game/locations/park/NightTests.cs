@@ -41,7 +41,9 @@ public sealed class NightTests() : InPlace("park")
         finger.Tap(At("lever")).Rest(1);
         Go("CraneHall");
         var night = Scenes.First<WFCFrimble1LightManager>()!.lightMaterial;
-        Assert.All(Scenes.All<WFCFrimble1ClawMachineItem>(), toy => Assert.Same(night, toy.GetSpriteRenderer!.SharedMaterial));
+        var toys = Scenes.All<WFCFrimble1ClawMachineItem>();
+        Assert.NotEmpty(toys);
+        Assert.All(toys, toy => Assert.Same(night, toy.GetSpriteRenderer!.SharedMaterial));
     }
 
     [Fact]

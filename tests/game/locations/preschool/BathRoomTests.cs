@@ -15,7 +15,9 @@ public sealed class BathRoomTests() : InPlace("preschool")
         Carry(Thing("rag-doll"), chair.WorldPosition + new Vector2(0, 0.3f));
         Assert.Single(chair.DraggablesList);
         // Every doll of the preschool looks like that one.
-        Assert.All(Scenes.All<WFDraggableObject>().FindAll(thing => thing.Name.EndsWith("dolls")), doll => Assert.NotNull(doll.ContainsSocketTag(chair.socketTag)));
+        var dolls = Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Name.EndsWith("dolls"));
+        Assert.NotEmpty(dolls);
+        Assert.All(dolls, doll => Assert.NotNull(doll.ContainsSocketTag(chair.socketTag)));
 
         Open("BathRoom", 0);
         var bowl = Place("small-toilet", "bowl-place");
