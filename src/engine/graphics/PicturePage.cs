@@ -1,30 +1,24 @@
 namespace Wrenfold.Engine;
 
-/// <summary>A texture on which pictures lie side by side, each where the columns below it are lowest.</summary>
-sealed class PicturePage(int width, int height)
+/// <summary>A strip of a texture on which pictures lie side by side, each where the columns below it are lowest.</summary>
+sealed class PicturePage(Texture texture, int bottom, int height)
 {
     /// <summary>Places are multiples of this, which makes them quick to find.</summary>
     internal const int Grid = 4;
 
-    readonly int[] columns = new int[width / Grid];
+    readonly int[] columns = new int[texture.Width / Grid];
 
-    internal Texture Texture { get; } = new(width, height) { Levels = 1 };
+    /// <summary>One that has a texture for itself.</summary>
+    internal PicturePage(int width, int height) : this(new Texture(width, height) { Levels = 1 }, 0, height) { }
+
+    internal Texture Texture => texture;
+
+    internal int Height => height;
 
     internal List<Picture> Pictures { get; } = [];
 
     /// <summary>The number of the load in which it was last empty.</summary>
     internal int BegunIn { get; private set; }
-
-    /// <summary>The number of the window's picture that showed something of it last.</summary>
-    internal int LastSeen
-    {
-        get
-        {
-            var last = 0;
-            foreach (var picture in Pictures) last = Math.Max(last, picture.LastSeen);
-            return last;
-        }
-    }
 
     /// <summary>How much of it is shown, from 0 to 1.</summary>
     internal float SeenShare
@@ -34,18 +28,18 @@ sealed class PicturePage(int width, int height)
             var seen = 0;
             foreach (var picture in Pictures)
                 if (picture.IsSeen) seen += picture.Room.Width * picture.Room.Height;
-            return (float)seen / (Texture.Width * Texture.Height);
+            return (float)seen / (texture.Width * height);
         }
     }
 
     /// <summary>Reads a picture onto it if there is room.</summary>
     internal bool TryTake(Picture picture)
     {
-        var (width, height) = (picture.Room.Width / Grid, picture.Room.Height / Grid);
-        var (x, y) = FindLowest(width);
-        if (y + height > Texture.Height / Grid) return false;
-        columns.AsSpan(x, width).Fill(y + height);
-        picture.Load(this, x * Grid, y * Grid);
+        var (wide, high) = (picture.Room.Width / Grid, picture.Room.Height / Grid);
+        var (x, y) = FindLowest(wide);
+        if (y + high > height / Grid) return false;
+        columns.AsSpan(x, wide).Fill(y + high);
+        picture.Load(this, x * Grid, bottom + y * Grid);
         return true;
     }
 

@@ -4,11 +4,12 @@ namespace Wrenfold.Engine;
 
 /// <summary>
 /// Sees to it that the device has the pictures that are drawn, and no more than a few pages of them: when all are full, the
-/// one that shows least begins anew. The pages stay, since new memory costs far more than reading a picture again.
+/// one that shows least begins anew. The pages stay, since new memory costs far more than reading a picture again. They share
+/// one texture: where the processor draws, each change to another one takes some thirty kilobytes for that frame.
 /// </summary>
 static class Pictures
 {
-    const int PageWidth = 2048, PageHeight = 768;
+    const int PageWidth = 2048, PageHeight = 680;
 
     /// <summary>How much of a page is taken when nothing more fits.</summary>
     const float UsualFill = 0.8f;
@@ -16,15 +17,21 @@ static class Pictures
     /// <summary>More only while more is seen at once.</summary>
     const int UsualPages = 3;
 
-    /// <summary>For so many pictures of the window a page that is not seen waits for a new use: whoever looks about soon needs it again.</summary>
+    /// <summary>After so many pictures of the window it is time to see what is not needed any more.</summary>
     const int Patience = 15;
 
     /// <summary>A page that shows more than this stays as it is.</summary>
     const float BusyShare = 0.75f;
 
+    /// <summary>When a page beyond the usual ones shows less than this, it goes, and what is left of it moves to them.</summary>
+    const float LittleShare = 0.25f;
+
+    /// <summary>The usual ones come first.</summary>
     static readonly List<PicturePage> pages = [];
+
     static readonly List<Picture> missing = [];
     static readonly Batcher placed = new();
+    static Texture? sheet;
     static int loads;
 
     /// <summary>Counts the pictures of the window. What the last one showed is needed until the next one begins, also while others are drawn in between.</summary>
@@ -32,9 +39,12 @@ static class Pictures
 
     internal static void BeginWindow()
     {
-        if (++Window % Patience != 0) return;
-        DropSpare();
-        FreedMemory.GiveBack();
+        if (Window % Patience == 0)
+        {
+            DropSpare();
+            FreedMemory.GiveBack();
+        }
+        Window++;
     }
 
     /// <summary>Answers the same quads with the pages on which their pictures lie.</summary>
@@ -55,14 +65,13 @@ static class Pictures
         return placed;
     }
 
-    /// <summary>Makes the usual pages while nobody waits for what comes onto them: where the processor draws, new memory costs half a frame for each.</summary>
+    /// <summary>Makes the usual pages while nobody waits for what comes onto them: where the processor draws, their memory costs more than a frame.</summary>
     internal static void Prepare()
     {
-        while (pages.Count(IsUsual) < UsualPages)
-        {
-            pages.Add(new(PageWidth, PageHeight));
-            GraphicsDevice.Current.Upload(pages[^1].Texture, default, []);
-        }
+        if (sheet != null) return;
+        sheet = new(PageWidth, UsualPages * PageHeight) { Levels = 1 };
+        GraphicsDevice.Current.Upload(sheet, default, []);
+        for (var i = 0; i < UsualPages; i++) pages.Insert(i, new(sheet, i * PageHeight, PageHeight));
     }
 
     /// <summary>Notes that these quads are about to be drawn.</summary>
@@ -94,26 +103,22 @@ static class Pictures
 
     static bool TryFindRoom(Picture picture)
     {
-        for (var i = pages.Count - 1; i >= 0; i--)
-            if (pages[i].TryTake(picture)) return true;
-        if (pages.Count(IsUsual) < UsualPages) return false;
+        foreach (var page in pages)
+            if (page.TryTake(picture)) return true;
+        if (pages.Count < UsualPages) return false;
 
         var (width, height) = picture.Room;
-        var idle = pages.Where(page => page.BegunIn != loads && page.Texture.Width >= width && page.Texture.Height >= height).MinBy(static page => page.SeenShare);
+        var idle = pages.Where(page => page.BegunIn != loads && page.Texture.Width >= width && page.Height >= height).MinBy(static page => page.SeenShare);
         if (idle == null || idle.SeenShare > BusyShare) return false;
         idle.BeginAnew(loads);
         return idle.TryTake(picture);
     }
 
-    /// <summary>
-    /// Makes a page for the first of the pictures that are left. The very first, for which a child waits, and one beyond the
-    /// usual ones are no higher than they all need.
-    /// </summary>
+    /// <summary>Makes a page for the first of the pictures that are left, no higher than they all need: a child waits for it.</summary>
     static void AddPage(ReadOnlySpan<Picture> left)
     {
         var (width, height) = left[0].Room;
         if (width > PageWidth || height > PageHeight) pages.Add(new(width, height));
-        else if (pages.Count > 0 && pages.Count(IsUsual) < UsualPages) pages.Add(new(PageWidth, PageHeight));
         else pages.Add(new(PageWidth, HeightFor(left)));
         pages[^1].TryTake(left[0]);
     }
@@ -133,18 +138,16 @@ static class Pictures
     /// <summary>Takes away the pages that were only needed for a while.</summary>
     static void DropSpare()
     {
-        var spare = pages.Count(IsUsual) - UsualPages;
         for (var i = pages.Count - 1; i >= 0; i--)
-        {
-            var page = pages[i];
-            if (Window - page.LastSeen < Patience || (IsUsual(page) && spare-- <= 0)) continue;
-            page.BeginAnew(loads);
-            page.Texture.RemoveNow();
-            pages.RemoveAt(i);
-        }
+            if (pages[i].Texture != sheet && pages[i].SeenShare < LittleShare) Drop(pages[i]);
+    }
+
+    static void Drop(PicturePage page)
+    {
+        page.BeginAnew(loads);
+        page.Texture.RemoveNow();
+        pages.Remove(page);
     }
 
     static int PixelsOf(Picture picture) => picture.Room.Width * picture.Room.Height;
-
-    static bool IsUsual(PicturePage page) => page.Texture is { Width: PageWidth, Height: PageHeight };
 }
