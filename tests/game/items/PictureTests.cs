@@ -57,8 +57,7 @@ public sealed class PictureTests : AtHome
         finger.Tap(MiddleOf(Tool("pink"))).Rest(0.6f);
         Draw(new(-1, 0.4f), new(1, 0.4f));
         var pink = Tool("pink").chalk.color;
-        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
-            foreach (var piece in edition.pieces) piece.look++;
+        Days.Renew();
         Open("ChildrenRoom");
         Assert.Equal(pink, Drawn(0, 0.4f));
     }

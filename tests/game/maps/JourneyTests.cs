@@ -251,22 +251,16 @@ public sealed class JourneyTests : IDisposable
         Open("home", "FrontYard");
         var (place, before) = (Car.WorldPositionX, Passengers());
         Assert.Equal("driver:father", before);
-        LookOld();
+        Days.Renew();
         Open("home", "FrontYard");
         stage.Wait(0.5f);
         Assert.Equal(before, Passengers());
         Assert.Equal(place, Car.WorldPositionX);
 
         Travel("museum", "MuseumSteps");
-        LookOld();
+        Days.Renew();
         Open("museum", "MuseumSteps");
         Assert.Equal("luggage backpack", OnRoof());
-
-        static void LookOld()
-        {
-            foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
-                foreach (var piece in edition.pieces) piece.look++;
-        }
     }
 
     [Fact]

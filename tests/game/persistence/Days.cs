@@ -27,6 +27,15 @@ public sealed class Days : IDisposable
         return stage;
     }
 
+    /// <summary>By the next opening an update has brought new furniture into all rooms, or into some, or one new piece.</summary>
+    public static void Renew(string[]? rooms = null, string? piece = null)
+    {
+        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+            if (rooms?.Contains(edition.Object.FirstAbove<WFRoom>()!.Name) != false)
+                foreach (var one in edition.pieces)
+                    if (piece == null || one.name == piece) one.look++;
+    }
+
     /// <summary>As closing the window does.</summary>
     public void Close()
     {

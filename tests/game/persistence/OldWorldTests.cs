@@ -70,15 +70,6 @@ public sealed class OldWorldTests : IDisposable
     static bool IsOutOfSight(WFDraggableObject thing) =>
         thing.Object.IsShown && thing.IsLoose && (thing.WorldPositionY is < -1 or > 9 || !thing.Object.AllBelow<SpriteDisplay>().Exists(static part => part.Sprite != null));
 
-    /// <summary>By the next opening an update has brought new furniture into all rooms, or into some, or one new piece.</summary>
-    static void Renew(string[]? rooms = null, string? piece = null)
-    {
-        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
-            if (rooms?.Contains(edition.Object.FirstAbove<WFRoom>()!.Name) != false)
-                foreach (var one in edition.pieces)
-                    if (piece == null || one.name == piece) one.look++;
-    }
-
     /// <summary>Every piece of furniture is new, and yet nothing is elsewhere.</summary>
     [Theory]
     [InlineData("home")]
@@ -91,7 +82,7 @@ public sealed class OldWorldTests : IDisposable
         RestlessChildTests.Play(days.Open(room), 1, 1, [.. Scenes.All<WFDraggableObject>()]);
         days.Open(room);
         var before = Scenes.All<WFDraggableObject>(inactiveToo: true).Select(Row.Of).Order(Comparer<Row>.Create(static (one, other) => one.ToString().CompareTo(other.ToString()))).ToList();
-        Renew();
+        Days.Renew();
         days.Open(room);
         Assert.Equal(before, Scenes.All<WFDraggableObject>(inactiveToo: true).Select(Row.Of).Order(Comparer<Row>.Create(static (one, other) => one.ToString().CompareTo(other.ToString()))));
     }
@@ -112,7 +103,7 @@ public sealed class OldWorldTests : IDisposable
         WFUtilities.SetParent(Car(), piece == "" ? things : things.Transform.Child(piece)!.Object);
         var left = Car().Parent!.Path;
         days.Open(room);
-        Renew(changed);
+        Days.Renew(changed);
         days.Open(room);
         Assert.Equal(left, Car().Parent!.Path);
     }
@@ -125,7 +116,7 @@ public sealed class OldWorldTests : IDisposable
         static WFDraggableObject Wheat() => Assert.Single(Scenes.All<WFDraggableObject>(), static one => one.Name == "wheat");
         Wheat().Object.First<WFEFoodItem>()!.RemoveNow();
         Wheat().hoverTags = [];
-        Renew();
+        Days.Renew();
         days.Open("Barn");
         Assert.Equal([@"Animals\AnimalMouth"], Wheat().hoverTags.Select(static tag => tag.hoverTag.name));
     }
@@ -136,7 +127,7 @@ public sealed class OldWorldTests : IDisposable
     {
         days.Place = "apartment";
         days.Open("Courtyard");
-        Renew(piece: "facade");
+        Days.Renew(piece: "facade");
         foreach (var cycle in Scenes.All<WFESkateboard>()) cycle.Object.RemoveNow();
         days.Open("Courtyard");
         Assert.Equal(["cycle", "cycle-teal"], Scenes.All<WFESkateboard>().Select(static one => one.Name).Order());
@@ -153,7 +144,7 @@ public sealed class OldWorldTests : IDisposable
         Car().color = Color.Black;
         Car().WorldPosition += new Vector2(1.5f, 0);
         var left = Car().LocalPosition;
-        Renew();
+        Days.Renew();
         days.Open("Exterior");
         Assert.Equal((left, Color.Black, sticker!.Name), (Car().LocalPosition, Car().color, Place().stickerClosed!.Sprite?.Name));
     }
@@ -166,7 +157,7 @@ public sealed class OldWorldTests : IDisposable
         days.Open(room);
         static WFCFrimble1HighScore Best() => Scenes.All<WFCFrimble1HighScore>(inactiveToo: true)[0];
         Best().UpdateHighScore(12);
-        Renew();
+        Days.Renew();
         days.Open(room);
         Assert.Equal(12, Best().highScore);
         Assert.Equal("12", Best().textField!.Text);

@@ -184,8 +184,7 @@ public sealed class FireStationTests() : InPlace("firestation")
     {
         Open("Hallway", 0.2f);
         CarryTo("Dormitory", 0, Person("fire-fighter-with-red-hair"), At("station-bunk/lower") + new Vector2(0, 0.2f));
-        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
-            foreach (var piece in edition.pieces) piece.look++;
+        Days.Renew();
         Open("Dormitory", 0);
         Assert.Equal("lower", Person("fire-fighter-with-red-hair").DraggableObject.CurrentSocketParent?.Name);
         Assert.True(The<Transform>("station-bunk/lower-raised").Object.Active);

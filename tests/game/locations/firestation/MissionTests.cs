@@ -31,9 +31,7 @@ public sealed class MissionTests() : InPlace("firestation")
     public void AnUpdateMakesNoSecondEngineWhileTheFirstOneStandsOutside()
     {
         Choose(0);
-        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
-            if (edition.Object.FirstAbove<WFRoom>()!.Name == "Garage")
-                edition.pieces.Find(static piece => piece.name == "parking-place")!.look++;
+        Days.Renew(["Garage"], "parking-place");
         Open("Garage", 1);
         Assert.Equal(2, Scenes.All<WFCFireStationFireAmbulanceTruck>(inactiveToo: true).Count);
         Assert.Equal("Garage", Ambulance.Object.FirstAbove<WFRoom>()!.Name);

@@ -164,8 +164,7 @@ public sealed class CellarTests() : InPlace("police")
     {
         Open("BasementRoom", 0.8f);
         Carry(Thing("party-key"), At("gate/keyhole"));
-        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
-            foreach (var piece in edition.pieces) piece.look++;
+        Days.Renew();
         Open("BasementRoom", 0.8f);
         Thing("cake").DestroyMe();
         stage.Wait(35);

@@ -115,8 +115,7 @@ public sealed class OfficeTests() : InPlace("police")
     {
         Open("Office", 0.8f);
         finger.Tap(The<WFClickableObject>("hand-plate")).Rest(2);
-        foreach (var piece in Scenes.All<RoomEdition>(inactiveToo: true).SelectMany(static edition => edition.pieces))
-            if (piece.name == isNew) piece.look++;
+        Days.Renew(piece: isNew);
         Open("Office", 0.8f);
         for (var round = 0; round < 3; round++)
         {
