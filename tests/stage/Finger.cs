@@ -17,9 +17,11 @@ public sealed class Finger(Stage stage, int id)
         return this;
     }
 
-    public Finger Down(Component on)
+    public Finger Down(Component on) => Down(on, on.Transform.Position.Flat());
+
+    /// <summary>At a place where it takes it, and nothing in front does.</summary>
+    public Finger Down(Component on, Vector2 at)
     {
-        var at = on.Transform.Position.Flat();
         if (TakenAt?.Invoke(at) is { } taken && !AreOne(taken.Object, on.Object))
             throw new StageFailure($"The finger was sent to {on.Object.Path}, but {taken.Object.Path} lies in front and takes it. Press at a place instead if that is meant.");
         return Down(at);

@@ -38,7 +38,7 @@ public sealed class DressingRoom : IDisposable
     }
 
     /// <summary>A finger takes it by its middle.</summary>
-    public Finger Take(WFDraggableObject thing) => finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+    public Finger Take(WFDraggableObject thing) => finger.Down(MiddleOf(thing)).Rest(0.3f);
 
     /// <summary>The same, carries it to a place on a body and lets go.</summary>
     public void PutOn(WFDraggableObject thing, WFSocket place, Vector2 aside = default)

@@ -137,7 +137,7 @@ public sealed class PetKindTests() : InPlace("petstore")
         var food = bowl.Object.AllBelow<SpriteDisplay>().Find(static picture => picture.Name == "food-1")!;
         Assert.True(food.Object.IsShown);
         var mouth = pet.socketData.mouth!.WorldPosition;
-        finger.Down(bowl.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(mouth, 0.5f).Rest(6).Move(mouth + new Vector2(2, 0), 0.3f).Up().Rest(1);
+        finger.Down(MiddleOf(bowl)).Rest(0.2f).Move(mouth, 0.5f).Rest(6).Move(mouth + new Vector2(2, 0), 0.3f).Up().Rest(1);
         Assert.False(food.Object.IsShown);
 
         ShowTray(kind[..1].ToUpperInvariant() + kind[1..]);

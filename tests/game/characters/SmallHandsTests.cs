@@ -105,7 +105,7 @@ public sealed class SmallHandsTests : AtHome
         {
             Cameras.GoToRoom("Hall", WFGeneralGameManager.Instance!.ReturnReferencedRoom("Hall")!.ShareOf(door.WorldPositionX), 0);
             stage.Frames(2);
-            finger.Tap(door.EventCollider!.Bounds.Centre.Flat());
+            finger.Tap(MiddleOf(door));
             stage.Wait(0.6f);
             Assert.Equal("LivingRoom", Cameras.currentRoom!.RoomName);
         }

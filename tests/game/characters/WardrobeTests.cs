@@ -136,7 +136,7 @@ public sealed class WardrobeTests : IDisposable
         Assert.True(shows == body.AllBelow<Transform>().Exists(part => part.Name.EndsWith("(Preview)")), "Preview: " + what);
         var touched = place.Object.First<Collider>()!;
         var middle = touched.Bounds.Centre.Flat();
-        thing.WorldPosition += middle - thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        thing.WorldPosition += middle - MiddleOf(thing);
         Assert.True(!touched.Enabled || place == thing.Physics.GetSensitiveUnderMe(thing, middle, false, 0.15f), "Another place catches it: " + what);
         WFDraggableObject.SimulateOnOverSocketExit(thing, thing, place);
         AssertSame(before, body, "preview of " + what);

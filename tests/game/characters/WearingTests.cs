@@ -260,7 +260,7 @@ public sealed class WearingTests : IDisposable
         room.PutOn(bandage, body.hat!);
         Assert.Equal((1, "around-head"), (body.hat!.Count, Shown(bandage.Object)));
 
-        var from = bandage.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var from = MiddleOf(bandage);
         room.finger.Down(from).Rest(0.3f).Move(from + body.shoes!.WorldPosition - bandage.WorldPosition + new Vector2(0.2f, 0)).Rest(0.3f);
         var preview = person.Object.AllBelow<Transform>().Find(part => part.Name.EndsWith("(Preview)"))!;
         Assert.Equal(("roll", "around-leg"), (Shown(bandage.Object), Shown(preview.Object)));

@@ -91,7 +91,7 @@ public sealed class WornOvernightTests : IDisposable
         foreach (var name in worn)
         {
             var thing = person.Object.AllBelow<WFDraggableObject>().Find(thing => thing.Name.StartsWith(name))!;
-            finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+            finger.Down(MiddleOf(thing)).Rest(0.3f);
             Assert.True(thing.IsMoving, name);
             finger.Move(WFCameraBounds.Instance!.WorldPosition + new Vector2(0, 3.5f)).Up();
         }

@@ -79,7 +79,7 @@ public sealed class BathTests : AtHome
         Open("Bathroom", 0.2f);
         var duck = Duck;
         var key = duck.switcher!;
-        void Press() => finger.Tap(key.EventCollider!.Bounds.Centre.Flat()).Rest(0.1f);
+        void Press() => finger.Tap(MiddleOf(key)).Rest(0.1f);
         Press();
         // In the next room nobody hears it paddle.
         Assert.Equal(1, Heard("wind-up")!.Placed);

@@ -5,8 +5,6 @@ namespace Wrenfold.Tests;
 /// <summary>Duster, window spray, toilet brush and thermometer, worked by a finger.</summary>
 public sealed class CleaningToolsTests : AtHome
 {
-    void Lift(WFDraggableObject thing) => finger.Down(MiddleOf(thing)).Rest(0.2f);
-
     [Fact]
     public void DustIsWipedAwayAndGathersAgainAlsoOvernight()
     {

@@ -13,9 +13,7 @@ public sealed class CoffeeTests : AtHome
 
     static float Coffee(WFECoffeeCup cup) => cup.growThis!.LocalScale.X;
 
-    static Vector2 MiddleOf(string thing) => MiddleOf(Thing(thing));
-
-    Finger Take(Finger hand, string thing, Vector2 to) => hand.Down(MiddleOf(thing)).Rest(0.1f).Move(to).Rest(0.1f);
+    Finger Take(Finger hand, string thing, Vector2 to) => hand.Down(MiddleOf(Thing(thing))).Rest(0.1f).Move(to).Rest(0.1f);
 
     /// <summary>The second hand holds the cup under the pot.</summary>
     Finger Pour(float seconds)
@@ -68,7 +66,7 @@ public sealed class CoffeeTests : AtHome
         pot.BeginDrop();
         stage.Wait(0.5f);
         var hand = Take(stage.Finger(1), "coffee-cup", free);
-        finger.Down(MiddleOf(name)).Rest(0.1f).Move(free + new Vector2(side * 0.2f, 0.6f)).Rest(1);
+        finger.Down(MiddleOf(Thing(name))).Rest(0.1f).Move(free + new Vector2(side * 0.2f, 0.6f)).Rest(1);
         Assert.InRange(Coffee(Cup), 0.1f, 1);
         hand.Move(free - new Vector2(side * 3, 0)).Up();
         Take(hand, "paper-cup", free);
@@ -78,9 +76,9 @@ public sealed class CoffeeTests : AtHome
 
     void HoldPotOverCup()
     {
-        var mouth = Cup.Object.FirstBelow<WFHovering>()!.Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+        var mouth = MiddleOf(Cup.Object.FirstBelow<WFHovering>()!);
         var spout = Thing("coffee-pot").Object.First<WFEKettle>()!.targetPoint!.Position.Flat();
-        Take(finger, "coffee-pot", mouth + MiddleOf("coffee-pot") - spout).Rest(1).Up();
+        Take(finger, "coffee-pot", mouth + MiddleOf(Thing("coffee-pot")) - spout).Rest(1).Up();
     }
 
     [Fact]
@@ -159,7 +157,7 @@ public sealed class CoffeeTests : AtHome
     {
         Open("Kitchen", 0);
         var glass = Thing("lemonade").Object.First<WFEGlass>()!;
-        finger.Down(MiddleOf("lemonade")).Rest(0.1f);
+        finger.Down(MiddleOf(Thing("lemonade"))).Rest(0.1f);
         Assert.Equal(0, glass.shake);
         finger.Move(finger.Place + new Vector2(1, -1));
         var surface = glass.meshrender!.Mesh!.Vertices;

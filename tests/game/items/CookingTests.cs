@@ -9,8 +9,6 @@ public sealed class CookingTests : AtHome
 
     static WFEEgg? Egg => Pan.Object.FirstBelow<WFEEgg>();
 
-    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
-
     static Vector2 MouthOf(string person) => Person(person).socketData.mouth!.WorldPosition;
 
     static WFEPlate Plate => Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
@@ -18,8 +16,6 @@ public sealed class CookingTests : AtHome
     void ClearPlate() => Carry(Thing("pancakes"), new Vector2(Thing("pancakes").WorldPositionX - 2, 0.6f));
 
     void Carry(Component thing, Vector2 to) => finger.Down(MiddleOf(thing)).Rest(0.15f).Move(to).Rest(0.2f).Up().Rest(0.6f);
-
-    void Tap(Component thing) => finger.Tap(MiddleOf(thing)).Rest(0.1f);
 
     /// <summary>A pan with an egg on the hob, which is still cold.</summary>
     void BeginToFry()
@@ -36,7 +32,7 @@ public sealed class CookingTests : AtHome
     public void KnobsStandStillWhenTheGameComesBack()
     {
         Open("Kitchen");
-        Tap(Hob);
+        TapOn(Hob, 0.1f);
         stage.Wait(0.5f);
         var rests = Turned();
         Assert.Equal(1, rests.Count(static angle => angle != 0));
@@ -60,10 +56,10 @@ public sealed class CookingTests : AtHome
         BeginToFry();
         stage.Wait(4);
         Assert.False(Egg!.isCooked);
-        Tap(Hob);
+        TapOn(Hob, 0.1f);
         stage.Wait(3.1f);
         Assert.Equal((true, true), (Egg.isCooked, Egg.fire!.fireHealth > 0));
-        Tap(Hob);
+        TapOn(Hob, 0.1f);
 
         // Over the plate long enough, not on the way there.
         var egg = Egg;
@@ -136,9 +132,9 @@ public sealed class CookingTests : AtHome
     public void WhateverHappensToTheStoveThePanCanBeTaken(string state, float seconds, string what)
     {
         BeginToFry();
-        Tap(Hob);
+        TapOn(Hob, 0.1f);
         stage.Wait(seconds);
-        if (what == "switched off") Tap(Hob);
+        if (what == "switched off") TapOn(Hob, 0.1f);
         if (what == "left") Go("Hall");
         if (what == "saved") Open("Kitchen");
         if (what == "emptied") Egg?.GetObject<WFDraggableObject>()!.DestroyMe();

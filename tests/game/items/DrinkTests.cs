@@ -7,8 +7,6 @@ public sealed class DrinkTests : AtHome
 
     static WFEWaterFiller Tap => The<WFEWaterFiller>("kitchen-sink");
 
-    static Vector2 MiddleOf(WFELiquidItem item) => MiddleOf(item.wfo!);
-
     static Vector2 Over(WFELiquidItem glass) => glass.waterSocket!.WorldPosition + new Vector2(0.2f, 0.6f);
 
     void Put(WFELiquidItem item, Vector2 to) => finger.Down(MiddleOf(item)).Rest(0.1f).Move(to).Rest(0.2f).Up().Rest(0.8f);

@@ -11,8 +11,6 @@ public sealed class FoodTests : AtHome
 
     static WFEFoodItem Food(string name) => Thing(name).Object.First<WFEFoodItem>()!;
 
-    static Vector2 MiddleOf(WFEFoodItem food) => MiddleOf(food.GetObject<WFDraggableObject>()!);
-
     void ComeToTable() => TakeOut(Grandma, new(Thing("pancakes").WorldPositionX - 3, 0.5f));
 
     [Theory]

@@ -3,13 +3,9 @@ namespace Wrenfold.Tests;
 /// <summary>Doors, bins, sand and paper, as a child uses them on the first day and on the next one.</summary>
 public sealed class KitchenTests : AtHome
 {
-    static Vector2 MiddleOf(WFBehaviour touched) => touched.Object.First<Collider>()!.Bounds.Centre.Flat();
-
     static WFClickSpawner Bowl => Scenes.All<WFClickSpawner>().Find(static one => one.Name == "fruit-bowl" && one.Object.Path.Contains("Kitchen"))!;
 
-    void Tap(WFBehaviour touched) => finger.Tap(MiddleOf(touched)).Rest(0.5f);
-
-    void Carry(WFDraggableObject thing, Vector2 to) => finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to).Rest(0.3f).Up().Rest(2);
+    void Carry(WFDraggableObject thing, Vector2 to) => finger.Down(MiddleOf(thing)).Rest(0.2f).Move(to).Rest(0.3f).Up().Rest(2);
 
     [Fact]
     public void WhatIsThrownAwayLiesInItsBowlAgain()
@@ -41,7 +37,7 @@ public sealed class KitchenTests : AtHome
         Assert.True(Lid() > 40);
 
         // It waits for the last of two.
-        var other = stage.Finger(1).Down(Thing("milk-jug").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(MiddleOf(bin)).Rest(0.3f);
+        var other = stage.Finger(1).Down(MiddleOf(Thing("milk-jug"))).Rest(0.2f).Move(MiddleOf(bin)).Rest(0.3f);
         other.Move(MiddleOf(bin) + new Vector2(-3, 1)).Rest(1.5f);
         Assert.True(Lid() > 40);
         finger.Up().Rest(2);
@@ -58,15 +54,15 @@ public sealed class KitchenTests : AtHome
         var plate = Thing("plate-honey");
         var place = plate.WorldPosition;
         Assert.True(Leaf("left").open && Leaf("right").open);
-        Tap(Leaf("left"));
+        TapOn(Leaf("left"), 0.5f);
         Assert.False(Leaf("left").open || Leaf("right").open);
 
         // The closed doors keep fingers off: that was a press on a door.
-        finger.Down(plate.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(place + new Vector2(0, -3)).Up().Rest(0.5f);
+        finger.Down(MiddleOf(plate)).Move(place + new Vector2(0, -3)).Up().Rest(0.5f);
         Assert.Equal((place, true), (plate.WorldPosition, Leaf("left").open));
 
         // What is let go before closed ones falls down outside.
-        Tap(Leaf("right"));
+        TapOn(Leaf("right"), 0.5f);
         var cheese = Thing("cheese");
         Carry(cheese, place + new Vector2(-0.3f, 0.3f));
         Assert.DoesNotContain("wall-cupboard", cheese.Object.Path);
@@ -75,12 +71,12 @@ public sealed class KitchenTests : AtHome
         Assert.False(Leaf("left").open || Leaf("right").open);
         plate = Thing("plate-honey");
         Assert.Equal(place, plate.WorldPosition);
-        Tap(Leaf("right"));
+        TapOn(Leaf("right"), 0.5f);
         Assert.True(Leaf("left").open && Leaf("right").open);
         Carry(plate, new Vector2(plate.WorldPositionX + 1.5f, 0.9f));
         Assert.InRange(plate.WorldPositionY, 0.1f, 2);
         Carry(plate, place + new Vector2(0, 0.3f));
-        Tap(Leaf("left"));
+        TapOn(Leaf("left"), 0.5f);
         Assert.Equal(place.Y, plate.WorldPositionY, 0.05f);
     }
 
@@ -109,8 +105,8 @@ public sealed class KitchenTests : AtHome
         Open("Garden", 0.6f);
         WFEFillAndSpawn Bucket() => Thing("sand-bucket").Object.First<WFEFillAndSpawn>()!;
         var place = Bucket().WorldPosition;
-        Tap(Bucket());
-        Tap(Bucket());
+        TapOn(Bucket(), 0.5f);
+        TapOn(Bucket(), 0.5f);
         Assert.Equal(2, Bucket().state);
         finger.Tap(MiddleOf(Bucket())).Rest(0.3f);
         Assert.NotNull(Bucket().coSpawn);
@@ -120,7 +116,7 @@ public sealed class KitchenTests : AtHome
         Assert.Equal(place.X, Bucket().WorldPositionX, 0.05f);
         Assert.Equal(place.Y, Bucket().WorldPositionY, 0.2f);
         Assert.Equal(2, Bucket().state);
-        Tap(Bucket());
+        TapOn(Bucket(), 0.5f);
         stage.Wait(2);
         Assert.Equal(0, Bucket().state);
         Assert.Null(Bucket().coSpawn);

@@ -3,8 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>What a child draws and photographs is there tomorrow.</summary>
 public sealed class PictureTests : AtHome
 {
-    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
-
     static WFEBlackboard Board => Scenes.All<WFEBlackboard>()[0];
 
     static WFEChalk Tool(string name) => The<WFEChalk>(name);

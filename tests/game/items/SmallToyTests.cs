@@ -69,7 +69,7 @@ public sealed class SmallToyTests : AtHome
         Open("Garden", 0.85f);
         var bird = Scenes.All<WFEBird>()[0];
         var animator = bird.Object.First<AnimatorComponent>()!;
-        Vector2 place = bird.Object.First<Collider>()!.Bounds.Centre.Flat();
+        Vector2 place = MiddleOf(bird);
         finger.Tap(place).Rest(2).Tap(place).Rest(2);
         Assert.True(animator.IsIn("sings"));
         stage.Wait(1.2f);

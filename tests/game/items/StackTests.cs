@@ -7,8 +7,6 @@ public sealed class StackTests : AtHome
 
     static WFEStackable Plate(string name) => Thing(name).Object.First<WFEStackable>()!;
 
-    static Vector2 Middle(WFEStackable thing) => thing.Object.First<WFPhysics>()!.DraggableCollider!.Bounds.Centre.Flat();
-
     /// <summary>What lies in a pile, from below.</summary>
     static string Pile(string lowest) => string.Join(" ", Plate(lowest).stack.Select(static member => member.Name.Replace("plate-", "")));
 
@@ -16,10 +14,10 @@ public sealed class StackTests : AtHome
     {
         var target = Plate(on);
         var top = target.GetLastMember();
-        finger.Down(Middle(Plate(thing))).Rest(0.2f).Move(Middle(top) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up().Rest(1);
+        finger.Down(MiddleOf(Plate(thing))).Rest(0.2f).Move(MiddleOf(top) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up().Rest(1);
     }
 
-    void PullOff(string thing, Vector2 to, float rest = 0.2f) => finger.Down(Middle(Plate(thing))).Rest(rest).Move(to).Rest(0.2f).Up().Rest(1.5f);
+    void PullOff(string thing, Vector2 to, float rest = 0.2f) => finger.Down(MiddleOf(Plate(thing))).Rest(rest).Move(to).Rest(0.2f).Up().Rest(1.5f);
 
     /// <summary>On the free floor before the stove.</summary>
     static Vector2 Floor(float x) => new Vector2(480 + 12 + x, 0.9f);
@@ -75,7 +73,7 @@ public sealed class StackTests : AtHome
         Put("plate-honey", "plate-mint");
         // By its lower edge, which no other covers.
         var lowest = Plate("plate");
-        finger.Down(lowest.WorldPosition + new Vector2(0, 0.02f)).Rest(0.3f).Move(Middle(Plate("plate-honey")) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up().Rest(1);
+        finger.Down(lowest.WorldPosition + new Vector2(0, 0.02f)).Rest(0.3f).Move(MiddleOf(Plate("plate-honey")) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up().Rest(1);
         Assert.Equal("honey plate rose", Pile("plate-mint"));
         lowest = Plate("plate-mint");
         finger.Down(lowest.WorldPosition + new Vector2(0, 0.02f)).Rest(0.3f).Move(Floor(1) + new Vector2(0, 1)).Rest(0.2f);
@@ -96,7 +94,7 @@ public sealed class StackTests : AtHome
     {
         Open("Kitchen", 0.4f);
         finger.Down(Plate("plate").WorldPosition + new Vector2(0, 0.02f)).Rest(0.3f).Move(Floor(1) + new Vector2(0, 1)).Rest(0.2f);
-        stage.Finger(1).Down(Middle(Plate("plate-honey"))).Rest(0.2f).Move(Floor(3)).Rest(0.2f).Up().Rest(1);
+        stage.Finger(1).Down(MiddleOf(Plate("plate-honey"))).Rest(0.2f).Move(Floor(3)).Rest(0.2f).Up().Rest(1);
         Assert.Equal("rose mint", Pile("plate"));
         Assert.Equal(1, Thing("plate-honey").Transform.WorldScale.X, 0.001f);
     }
@@ -109,7 +107,7 @@ public sealed class StackTests : AtHome
     {
         Open("Kitchen", 0.4f);
         var (place, top) = (Plate("plate").WorldPosition, Thing("plate-honey"));
-        finger.Down(Middle(Plate("plate-honey")));
+        finger.Down(MiddleOf(Plate("plate-honey")));
         Assert.True(top.IsMoving);
         finger.Rest(rest).Up().Rest(1.5f);
         Assert.Equal("rose mint honey", Pile("plate"));
@@ -123,8 +121,8 @@ public sealed class StackTests : AtHome
         AllOnTheFloor();
         var joined = 0;
         Plate("plate").OnStackParent += _ => joined++;
-        finger.Down(Middle(Plate("plate-rose"))).Rest(0.2f).Move(Middle(Plate("plate")) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up();
-        finger.Down(Middle(Plate("plate-rose"))).Rest(0.1f).Move(Floor(5)).Up().Rest(1);
+        finger.Down(MiddleOf(Plate("plate-rose"))).Rest(0.2f).Move(MiddleOf(Plate("plate")) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up();
+        finger.Down(MiddleOf(Plate("plate-rose"))).Rest(0.1f).Move(Floor(5)).Up().Rest(1);
         Assert.Equal((1, ""), (joined, Pile("plate")));
         // What has left a pile stays where it is when others join.
         Put("plate-mint", "plate");
@@ -138,7 +136,7 @@ public sealed class StackTests : AtHome
         Open("Kitchen", 0.4f);
         AllOnTheFloor();
         var (plate, over) = (Thing("plate-rose"), Plate("plate"));
-        finger.Down(Middle(Plate("plate-rose"))).Rest(0.2f).Move(Middle(over) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up();
+        finger.Down(MiddleOf(Plate("plate-rose"))).Rest(0.2f).Move(MiddleOf(over) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up();
         plate.IgnoreHeightInterval(over.WorldPositionY + 1, over.WorldPositionY + 0.5f, Thing("plate"));
         stage.Wait(1);
         Assert.Equal(("rose", "Stack"), (Pile("plate"), plate.Object.Parent?.Name));
@@ -150,8 +148,8 @@ public sealed class StackTests : AtHome
     public void BehindAClosedDoorNobodyTakesTheTopOne()
     {
         Open("Kitchen", 0.4f);
-        var place = Middle(Plate("plate-honey"));
-        finger.Tap(The<WFEDoor>("wall-cupboard/left").Click!.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1);
+        var place = MiddleOf(Plate("plate-honey"));
+        finger.Tap(MiddleOf(The<WFEDoor>("wall-cupboard/left").Click!)).Rest(1);
         finger.Drag(place, Floor(2)).Rest(1);
         Assert.Equal("rose mint honey", Pile("plate"));
     }

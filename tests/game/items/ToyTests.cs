@@ -86,7 +86,7 @@ public sealed class ToyTests : AtHome
         Open("ChildrenRoom", 0.1f);
         WFEScroller Case() => The<WFEScroller>("showcase");
         string Shown() => string.Join(" ", Case().objects.Where(static set => set.Active).Select(static set => set.FirstBelow<WFDraggableObject>()?.Name));
-        void Press(WFClickableObject arrow) => finger.Tap(arrow.Object.First<Collider>()!.Bounds.Centre.Flat());
+        void Press(WFClickableObject arrow) => finger.Tap(MiddleOf(arrow));
         Assert.Equal("teddy-bear", Shown());
         Press(Case().leftButton!);
         stage.Frames(3);
@@ -271,7 +271,7 @@ public sealed class ToyTests : AtHome
     public void ABellRingsOnceAtATimeAndAPhoneShakesAndHangsStraightAgain()
     {
         Open("Hall", 0);
-        Vector2 Button(string name) => The<WFClickableObject>(name).Object.First<Collider>()!.Bounds.Centre.Flat();
+        Vector2 Button(string name) => MiddleOf(The<WFClickableObject>(name));
         var rings = 0;
         The<WFCClickCooldown>("door-bell").click!.OnPointerDown += (_, _) => rings++;
         for (var presses = 0; presses < 4; presses++) finger.Tap(Button("door-bell")).Rest(0.1f);

@@ -207,7 +207,7 @@ public sealed class VehicleTests : AtHome
         WFDraggableObject Toy() => Thing("toy-helicopter");
         WFEHelicopter Helicopter() => Toy().Object.First<WFEHelicopter>()!;
         WFEToyController Pad() => Scenes.All<WFEToyController>().Single();
-        void Hold(WFClickableObject button, float seconds) => finger.Down(button.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(seconds).Up().Rest(0.1f);
+        void Hold(WFClickableObject button, float seconds) => finger.Down(MiddleOf(button)).Rest(seconds).Up().Rest(0.1f);
         void PutDown() => finger.Down(MiddleOf(Toy())).Rest(0.3f).Move(finger.Place + new Vector2(0.3f, 0)).Rest(0.2f).Up().Rest(0.5f);
         PutDown();
         Assert.Equal("Camera", Pad().Object.Parent?.Name);
@@ -248,7 +248,7 @@ public sealed class VehicleTests : AtHome
         Open("Workshop", 0.1f);
         var toy = Thing("stunt-helicopter");
         WFEToyController Pad() => Scenes.All<WFEToyController>().Single();
-        void Hold(WFClickableObject button, float seconds) => finger.Down(button.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(seconds).Up().Rest(0.1f);
+        void Hold(WFClickableObject button, float seconds) => finger.Down(MiddleOf(button)).Rest(seconds).Up().Rest(0.1f);
         finger.Down(MiddleOf(toy)).Rest(0.3f).Move(finger.Place + new Vector2(0.3f, 0)).Rest(0.2f).Up().Rest(0.5f);
         var start = toy.WorldPosition;
         Hold(Pad().up!, 0.5f);

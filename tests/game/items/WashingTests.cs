@@ -7,7 +7,7 @@ public sealed class WashingTests : AtHome
 
     void Press() => finger.Tap(Washer.WorldPosition + new Vector2(0, 2.3f)).Rest(0.2f);
 
-    void PressDoor() => finger.Tap(Washer.washingDoor!.EventCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+    void PressDoor() => finger.Tap(MiddleOf(Washer.washingDoor!)).Rest(0.6f);
 
     static bool Shines => Washer.lightSpriteRenderer!.Sprite == Washer.lightTextures[1];
 
@@ -48,7 +48,7 @@ public sealed class WashingTests : AtHome
     public void ItsClosedDoorOpensForClothesUnlessItWashes()
     {
         Open("Bathroom", 0.9f);
-        void Bring(string clothes) => finger.Drag(MiddleOf(Thing(clothes)), Washer.washingDoor!.EventCollider!.Bounds.Centre.Flat()).Rest(1);
+        void Bring(string clothes) => finger.Drag(MiddleOf(Thing(clothes)), MiddleOf(Washer.washingDoor!)).Rest(1);
         Bring("pyjamas");
         Assert.Equal((2, true), (Washer.washingSocket!.Count, IsOpen));
         PressDoor();

@@ -285,7 +285,7 @@ public sealed class JourneyTests : IDisposable
         bus.WorldPositionX = face.WorldPositionX;
         var glasses = Resources.Get<Template>("clothes/round-glasses")!.Copy(new Vector3(face.WorldPositionX, 0.2f, 0)).First<WFDraggableObject>()!;
         stage.Wait(1);
-        stage.Finger().Drag(glasses.Physics.DraggableCollider!.Bounds.Centre.Flat(), face.WorldPosition);
+        stage.Finger().Drag(MiddleOf(glasses), face.WorldPosition);
         stage.Wait(1);
         Assert.Null(face.FirstChild);
     }
@@ -294,7 +294,7 @@ public sealed class JourneyTests : IDisposable
     void PutDown(WFDraggableObject thing, float x, float way)
     {
         thing.WorldPosition = new(x, 3);
-        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var middle = MiddleOf(thing);
         stage.Finger().Drag(middle, middle - new Vector2(0, way));
         stage.Wait(1);
     }
@@ -748,7 +748,7 @@ public sealed class JourneyTests : IDisposable
         var meadow = At("duck") - new Vector2(0, 1);
         Assert.InRange(Swiped(house), Swiped(meadow) * 0.8f, Swiped(meadow));
 
-        Vector2 At(string name) => town.Child(name)!.Object.First<Collider>()!.Bounds.Centre.Flat();
+        Vector2 At(string name) => MiddleOf(town.Child(name)!);
 
         float Swiped(Vector2 from)
         {

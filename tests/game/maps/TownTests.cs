@@ -64,7 +64,7 @@ public sealed class TownTests : IDisposable
         first.Move(walker + Vector2.UnitX).Rest(0.2f).Up().Rest(1);
         Assert.Equal(place + 1, town.Position.X, 0.01f);
 
-        Vector2 At(string name) => town.Child(name)!.Object.First<Collider>()!.Bounds.Centre.Flat();
+        Vector2 At(string name) => MiddleOf(town.Child(name)!);
     }
 
     [Fact]

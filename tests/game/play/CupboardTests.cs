@@ -34,7 +34,7 @@ public sealed class CupboardTests : AtHome
         void Press()
         {
             var pressed = Scenes.All<WFEDoor>().Find(each => each.Object.Path.Contains(door))!;
-            finger.Tap(pressed.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.4f);
+            finger.Tap(MiddleOf(pressed)).Rest(0.4f);
         }
     }
 
@@ -135,7 +135,7 @@ public sealed class CupboardTests : AtHome
         Press();
         for (var i = 0; i < 2; i++) Assert.InRange(Vector2.Distance(places[i], things[i].WorldPosition), 0, 0.1f);
 
-        void Press() => finger.Tap(door.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+        void Press() => finger.Tap(MiddleOf(door)).Rest(1);
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public sealed class CupboardTests : AtHome
         TakeAlong(friend, ball);
         Go("FrontYard");
         var board = The<WFPlacementCollider>("shed/door/board");
-        finger.Tap(The<WFEDoor>("shed/door/door").Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+        finger.Tap(MiddleOf(The<WFEDoor>("shed/door/door"))).Rest(1);
         BringIn(friend, new(board.WorldPositionX + 3, 0.8f));
         Carry(Thing("bucket"), new(board.WorldPositionX - 3, 0.8f));
         Carry(ball, board.WorldPosition + new Vector2(0, 0.8f));
@@ -179,7 +179,7 @@ public sealed class CupboardTests : AtHome
     {
         Open("Wardrobe", 0.05f);
         var bag = Thing("handbag");
-        finger.Tap(The<WFEDoor>("clothes-cupboard/left").Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.6f);
+        finger.Tap(MiddleOf(The<WFEDoor>("clothes-cupboard/left"))).Rest(0.6f);
         Carry(bag, At("clothes-cupboard") + new Vector2(0.3f, 2.25f));
         Assert.Equal((false, "line"), (The<WFEDoor>("clothes-cupboard/left").isOpen, bag.Object.Parent!.Name));
     }
@@ -192,7 +192,7 @@ public sealed class CupboardTests : AtHome
         var glass = The<WFEDoor>("drinks-fridge/glass-door");
         foreach (var opens in new[] { false, true })
         {
-            finger.Tap(glass.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1);
+            finger.Tap(MiddleOf(glass)).Rest(1);
             Carry(milk, At("drinks-fridge/shelf-1") + new Vector2(0, 0.3f));
             Assert.Equal((opens, opens), (glass.isOpen, milk.Object.Path.Contains("drinks-fridge")));
         }
@@ -236,7 +236,7 @@ public sealed class CupboardTests : AtHome
         if (rest == 0) Open("Terrace", 1);
         Assert.Equal((false, false), (Door("door").isOpen, Door("glass-door").isOpen));
 
-        Finger Tap(string name) => finger.Tap(Door(name).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+        Finger Tap(string name) => finger.Tap(MiddleOf(Door(name)));
         static WFEDoor Door(string name) => The<WFEDoor>("drinks-fridge/" + name);
     }
 
@@ -254,7 +254,7 @@ public sealed class CupboardTests : AtHome
         Press();
         Assert.Equal((false, true), (drawer.isOpen, guest.Object.IsShown));
 
-        void Press() => finger.Tap(drawer.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.6f);
+        void Press() => finger.Tap(MiddleOf(drawer)).Rest(0.6f);
     }
 
     [Theory]
@@ -265,7 +265,7 @@ public sealed class CupboardTests : AtHome
         Open("ChildrenRoom");
         var drawer = Scenes.All<WFEDoor>().Find(each => each.Object.Path.Contains("changing-table/" + name))!;
         Go("ChildrenRoom", WFGeneralGameManager.Instance!.ReturnReferencedRoom("ChildrenRoom")!.ShareOf(drawer.WorldPositionX));
-        finger.Tap(drawer.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.4f);
+        finger.Tap(MiddleOf(drawer)).Rest(0.4f);
         Assert.True(drawer.isOpen);
 
         var thing = Scenes.All<WFDraggableObject>().Find(each => each.Name == held && each.Object.Path.Contains(name))!;

@@ -333,7 +333,7 @@ public sealed class EveryPlaceTests : IDisposable
             Places.Go(stage, gift.RoomTag.RoomName, WFGeneralGameManager.Instance!.ReturnReferencedRoom(gift.RoomTag)!.ShareOf(gift.startPositon.X));
             gift.StandInPlace();
             stage.Wait(0.5f);
-            if (Finger.TakenAt!(thing.Physics.DraggableCollider!.Bounds.Centre.Flat())?.Object != thing.Object) unseen.Add(thing.Object.Path);
+            if (Finger.TakenAt!(MiddleOf(thing))?.Object != thing.Object) unseen.Add(thing.Object.Path);
         }
         Assert.Empty(unseen);
     }
@@ -527,7 +527,7 @@ public sealed class EveryPlaceTests : IDisposable
         var bather = Seated(place, seat, "people/child-boy")!.Object.First<WFECharacterController>()!;
         var toy = Resources.Get<Template>("home/attic/wool-ball")!.Copy(new Vector3(bather.WorldPositionX + 2, 0.4f, 0)).First<WFDraggableObject>()!;
         stage.Wait(0.5f);
-        stage.Finger().Drag(toy.Physics.DraggableCollider!.Bounds.Centre.Flat(), bather.socketData.leftHand!.WorldPosition).Rest(1.5f);
+        stage.Finger().Drag(MiddleOf(toy), bather.socketData.leftHand!.WorldPosition).Rest(1.5f);
         Assert.Null(toy.Object.FirstAbove<WFECharacterController>());
     }
 
@@ -540,7 +540,7 @@ public sealed class EveryPlaceTests : IDisposable
         Places.Go(stage, room.RoomName, WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(door.WorldPositionX));
         var guest = Resources.Get<Template>("people/child-boy")!.Copy(new Vector3(door.WorldPositionX - 3, 0.4f, 0)).First<Creature>()!;
         stage.Frames(2);
-        stage.Finger().Down(guest.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(door.EventCollider!.Bounds.Centre.Flat()).Rest(1.5f);
+        stage.Finger().Down(MiddleOf(guest.DraggableObject)).Rest(0.2f).Move(MiddleOf(door)).Rest(1.5f);
         Assert.True(guest.DraggableObject.IsMoving);
         Assert.Equal(room.RoomName, WFCameraManager.Instance!.currentRoom!.RoomName);
     }

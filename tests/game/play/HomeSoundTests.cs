@@ -25,7 +25,7 @@ public sealed class HomeSoundTests : IDisposable
         stage.Wait(3);
         var place = MusicOf("LivingRoom").Place;
         var door = living.room!.Object.AllBelow<WFRoomNavigator>().Find(way => way.goToRoom?.RoomName == "ChildrenRoom")!;
-        finger.Tap(door.EventCollider!.Bounds.Centre.Flat());
+        finger.Tap(MiddleOf(door));
         stage.Frames(3);
         Assert.Equal("ChildrenRoom", cameras.currentRoom!.RoomName);
         Assert.Equal(0, Heard("door-open")!.Placed);
@@ -38,7 +38,7 @@ public sealed class HomeSoundTests : IDisposable
         var ball = Places.Thing("soccer-ball", WFCameraBounds.Instance!.WorldPosition);
         cameras.GoToRoom("LivingRoom", living.ShareOf(ball.WorldPositionX), 0);
         stage.Frames(2);
-        finger.Down(ball.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.35f).Move(new(ball.WorldPositionX + 1, 0.9f)).Rest(0.3f);
+        finger.Down(MiddleOf(ball)).Rest(0.35f).Move(new(ball.WorldPositionX + 1, 0.9f)).Rest(0.3f);
         Assert.Null(Heard("drop-ball"));
         finger.Up();
         // It may fall past somebody who would hide it.

@@ -42,8 +42,6 @@ public sealed class HomeTests : IDisposable
         return thing;
     }
 
-    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
     /// <summary>Takes a thing by its middle, so that its foot ends where it is wanted.</summary>
     void Carry(WFDraggableObject thing, Vector2 foot)
     {

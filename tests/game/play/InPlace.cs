@@ -61,6 +61,9 @@ public abstract class InPlace(string place) : IDisposable
 
     protected static bool Shows(string path) => The<Transform>(path).Object.IsShown;
 
+    /// <summary>The same, also while what it belongs to is out of view.</summary>
+    protected static bool IsActive(string path) => The<Transform>(path).Object.Active;
+
     protected static Vector2 At(string path) => The<Transform>(path).Position.Flat();
 
     protected static WFECharacterController Person(string name) => WFECharacterController.characters.Find(person => person.Name == name)!;
@@ -85,16 +88,14 @@ public abstract class InPlace(string place) : IDisposable
         return Heard(clip)?.Placed == 1;
     }
 
-    /// <summary>Where a finger takes it.</summary>
-    protected static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-
-    protected static Vector2 MiddleOf(Creature one) => MiddleOf(one.DraggableObject);
-
     /// <summary>Whether a finger on its middle gets hold of it.</summary>
-    protected static bool CanBeTaken(WFDraggableObject thing) => Cameras.GetObjectAtPosition(thing.Object.First<Collider>()!.Bounds.Centre.Flat()) == (IInput)thing;
+    protected static bool CanBeTaken(WFDraggableObject thing) => Cameras.GetObjectAtPosition(MiddleOf(thing)) == (IInput)thing;
 
-    /// <summary>A button, a door or a picture, in the middle of where it takes touches.</summary>
-    protected void TapOn(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+    /// <summary>In its middle, where nothing may lie in front.</summary>
+    protected void TapOn(Component touched, float wait = 0) => finger.Down(touched, MiddleOf(touched)).Up().Rest(wait);
+
+    /// <summary>A button, a door or a picture.</summary>
+    protected void TapOn(string path, float wait = 0) => TapOn(The<WFClickableObject>(path), wait);
 
     /// <summary>Takes something by its middle, and holds it with its own place there.</summary>
     protected Finger HoldAt(WFDraggableObject thing, Vector2 to)
@@ -148,7 +149,7 @@ public abstract class InPlace(string place) : IDisposable
         finger.Move(to + grip).Rest(0.3f).Up().Rest(3);
     }
 
-    protected void Lift(Creature one) => finger.Down(MiddleOf(one)).Rest(0.2f);
+    protected void Lift(Component thing) => finger.Down(MiddleOf(thing)).Rest(0.2f);
 
     protected void ShowTray(string group)
     {

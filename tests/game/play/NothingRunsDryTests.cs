@@ -232,7 +232,7 @@ public sealed class NothingRunsDryTests : IDisposable
             // A heart that hangs there is taken first, and a door that was shut is opened.
             if (tries < 8 && At(places[0]) is WFBehaviour cover && (cover is WFClickableObject || cover.Object.Has<WFEHeart>()))
             {
-                finger.Tap(cover.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+                finger.Tap(MiddleOf(cover)).Rest(1);
                 if (Take(thing)) continue;
             }
             // Not every place takes a whole pile, and one that stands before it may have taken the thing.
@@ -268,7 +268,7 @@ public sealed class NothingRunsDryTests : IDisposable
         return true;
     }
 
-    static IInput? At(WFBehaviour place) => WFCameraManager.Instance!.GetObjectAtPosition(place.Object.First<Collider>()!.Bounds.Centre.Flat());
+    static IInput? At(WFBehaviour place) => WFCameraManager.Instance!.GetObjectAtPosition(MiddleOf(place));
 
     /// <summary>What has become part of something new leaves it when that goes into a bin.</summary>
     bool ThrowAway(WFSocket full)
@@ -302,9 +302,9 @@ public sealed class NothingRunsDryTests : IDisposable
         // The view takes both along, the finger and what it holds.
         // A tractor sows with its end.
         var tool = thing.Transform.ToWorld(thing.Physics.boxOffset.At(0)).Flat();
-        Vector2[] ways = [finger.Place - thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), finger.Place - thing.WorldPosition, default, finger.Place - tool];
+        Vector2[] ways = [finger.Place - MiddleOf(thing), finger.Place - thing.WorldPosition, default, finger.Place - tool];
         Look(region.WorldPositionX);
-        var goal = region.Object.First<Collider>()!.Bounds.Centre.Flat();
+        var goal = MiddleOf(region);
         // At once: on its way from far off it would be outside the window, which moves the view on.
         finger.Move(goal, 0);
         foreach (var beside in (Vector2[])[default, new(0, 0.25f), new(0, -0.25f)])

@@ -21,7 +21,7 @@ public sealed class OnCountersTests : IDisposable
         var at = button.Object.First<BoxCollider>()!.Bounds;
         var apple = Resources.Get<Template>("red-apple")!.Copy(new Vector3(at.Centre.X, 0.5f, 0)).First<WFDraggableObject>()!;
         stage.Wait(1);
-        stage.Finger().Drag(apple.Physics.DraggableCollider!.Bounds.Centre.Flat(), new(at.Centre.X, at.Top + 0.3f)).Rest(2);
+        stage.Finger().Drag(MiddleOf(apple), new(at.Centre.X, at.Top + 0.3f)).Rest(2);
         var lies = apple.Physics.DraggableCollider!.Bounds;
         Assert.True(lies.Bottom > 2);
         Assert.Equal(apple, WFCameraManager.Instance!.GetObjectAtPosition(new(lies.Centre.X, lies.Bottom + 0.15f)));
@@ -46,7 +46,7 @@ public sealed class OnCountersTests : IDisposable
         Places.ClearFloors();
         var apple = Resources.Get<Template>("red-apple")!.Copy(new Vector3(top.X, 0.5f, 0)).First<WFDraggableObject>()!;
         stage.Wait(1);
-        stage.Finger().Drag(apple.Physics.DraggableCollider!.Bounds.Centre.Flat(), top + new Vector2(0, 0.8f)).Rest(2);
+        stage.Finger().Drag(MiddleOf(apple), top + new Vector2(0, 0.8f)).Rest(2);
         Assert.Equal(top.Y, apple.Physics.DraggableCollider!.Bounds.Bottom, 0.1f);
     }
 }

@@ -124,7 +124,7 @@ public sealed class RestlessChildTests
                 var view = WFCameraBounds.Instance!.Rect;
                 var near = Array.FindAll(things, thing => thing.Live() != null && thing.Object.IsShown && thing.WorldPositionY is > 0 and < 7 && thing.WorldPositionX > view.xMin + 1 && thing.WorldPositionX < view.xMax - 1);
                 var place = new Vector2(view.xMin + 2 + chance.NextSingle() * (view.width - 4), chance.NextSingle() * 2.5f);
-                foreach (var hand in hands) hand.Down(near[chance.Next(near.Length)].Physics.DraggableCollider!.Bounds.Centre.Flat());
+                foreach (var hand in hands) hand.Down(MiddleOf(near[chance.Next(near.Length)]));
                 foreach (var hand in hands) hand.Move(place + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f), 0.2f);
                 foreach (var hand in hands) hand.Up().Rest(chance.Next(3) * 0.2f);
             }

@@ -30,7 +30,7 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
         stage.Wait(0.5f);
         var touched = The<WFClickableObject>(button);
         var picture = The<SpriteDisplay>($"{button}/{part}");
-        if (!picture.Object.IsShown || part == "lid") finger.Tap(touched.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1.5f);
+        if (!picture.Object.IsShown || part == "lid") finger.Tap(MiddleOf(touched)).Rest(1.5f);
 
         var taps = 0;
         touched.OnPointerDown += (_, _) => taps++;

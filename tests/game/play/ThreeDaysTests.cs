@@ -118,7 +118,7 @@ public sealed class ThreeDaysTests : IDisposable
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(touched.WorldPositionX));
             Chance.Seed(1);
             var before = Playing();
-            finger.Tap(touched.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.1f);
+            finger.Tap(MiddleOf(touched)).Rest(0.1f);
             // How something lands is a matter of a hair, and a baby babbles when it likes.
             var heard = Playing().Except(before).Where(static source => source.Object.FirstAbove<WFCMallReceiveSound>() == null).Select(static source => source.Clip?.Name)
                 // Any film of a screen will do.

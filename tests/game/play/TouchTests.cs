@@ -70,7 +70,7 @@ public sealed class TouchTests : IDisposable
             stage.Frames(2);
             // It sits in a taxi that nobody has called.
             if (place.X < WFCameraBounds.Instance!.Rect.xMin) continue;
-            Touch(thing, thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), seconds, roll);
+            Touch(thing, MiddleOf(thing), seconds, roll);
             stage.Wait(0.6f);
             // A fish swims on.
             var (isThere, swims) = (Vector2.Distance(place, thing.WorldPosition) <= 0.05f, thing.Object.Has<WFCHomeFish>());
@@ -91,7 +91,7 @@ public sealed class TouchTests : IDisposable
             WFCameraManager.Instance!.GoToRoom(room, room.ShareOf(thing.WorldPositionX), 0);
             stage.Frames(2);
             var place = thing.WorldPosition;
-            Touch(thing, thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), 0, 0);
+            Touch(thing, MiddleOf(thing), 0, 0);
             stage.Wait(1);
             // A toy car drives off.
             if (MathF.Abs(place.Y - thing.WorldPositionY) > 0.05f) thrown.Add($"{thing.Object.Path} {place} to {thing.WorldPosition}");

@@ -38,7 +38,7 @@ public sealed class DailyGiftTests : IDisposable
     {
         Open("Hall");
         var thing = WFDraggableObject.all.Find(static one => one is { IsLoose: true, IsCreature: false } && MathF.Abs(one.WorldPositionX - WFCameraBounds.Instance!.WorldPositionX) < 4)!;
-        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(130);
+        finger.Down(MiddleOf(thing)).Rest(130);
         Assert.Equal((true, false), (thing.IsMoving, IsOpen));
         finger.Up();
         stage.WaitUntil(static () => IsOpen);

@@ -15,8 +15,7 @@ public sealed class CabinTests() : InPlace("airport")
     {
         Open("Cabin");
         stage.Wait(1);
-        TapOn("oxygen 2/panel");
-        stage.Wait(2.5f);
+        TapOn("oxygen 2/panel", 2.5f);
         return Scenes.All<WFCAirportOxygenDraggable>().Find(static one => one.ownerSocket == The<WFSocket>("oxygen 2/set/holder"))!;
     }
 
@@ -43,8 +42,7 @@ public sealed class CabinTests() : InPlace("airport")
         finger.Drag(mask.WorldPosition, mask.ownerSocket!.WorldPosition + new Vector2(0, 0.6f));
         stage.Wait(3);
         Assert.Equal(mask.ownerSocket, mask.Object.FirstAbove<WFSocket>());
-        TapOn("oxygen 2/panel");
-        stage.Wait(2.5f);
+        TapOn("oxygen 2/panel", 2.5f);
         Assert.Null(mask.Object.FirstAbove<WFSocket>());
     }
 
@@ -63,10 +61,8 @@ public sealed class CabinTests() : InPlace("airport")
     {
         Open("Cabin");
         stage.Wait(1);
-        TapOn("oxygen/panel");
-        stage.Wait(2.5f);
-        TapOn("oxygen 2/panel");
-        stage.Wait(2.5f);
+        TapOn("oxygen/panel", 2.5f);
+        TapOn("oxygen 2/panel", 2.5f);
         AssertBeforeTheSeat();
         Open("Cabin");
         stage.Wait(0.05f);
@@ -89,16 +85,13 @@ public sealed class CabinTests() : InPlace("airport")
         var (hatch, film) = (The<WFCAirportTVDoor>("folding-screen/hatch"), The<WFCAirportTV>("folding-screen/tv"));
         for (var time = 0; time < 2; time++)
         {
-            TapOn("folding-screen/hatch");
-            stage.Wait(1.5f);
+            TapOn("folding-screen/hatch", 1.5f);
             Assert.True(hatch.isOn && film.isOn);
             // Open it is in nobody's way.
             TapOn("folding-screen/hatch");
             Assert.Null(Heard("sliding-door"));
-            TapOn("folding-screen/tv");
-            stage.Wait(0.1f);
-            TapOn("folding-screen/tv");
-            stage.Wait(1.5f);
+            TapOn("folding-screen/tv", 0.1f);
+            TapOn("folding-screen/tv", 1.5f);
             Assert.False(hatch.isOn || film.isOn);
         }
     }
@@ -108,12 +101,10 @@ public sealed class CabinTests() : InPlace("airport")
     {
         Open("Cabin");
         stage.Wait(1);
-        TapOn("seat-2/call");
-        stage.Wait(1);
+        TapOn("seat-2/call", 1);
         var blinking = The<WFEClickObjectAnimation>("answer-button");
         Assert.True(blinking.isPlaying);
-        TapOn("answer-button");
-        stage.Wait(1);
+        TapOn("answer-button", 1);
         Assert.False(blinking.isPlaying);
         Assert.True(blinking.objects[0].Active);
         Assert.False(The<WFCAirportStuwardessCallBtn>("seat-2/call").isOn);
@@ -124,14 +115,12 @@ public sealed class CabinTests() : InPlace("airport")
     {
         Open("Cabin");
         stage.Wait(1);
-        TapOn("seat-2/recline");
-        stage.Wait(1);
+        TapOn("seat-2/recline", 1);
         Assert.Equal(CharState.Sleeping, Granny.charState);
         Open("Cabin");
         stage.Wait(1);
         Assert.Equal(CharState.Sleeping, Granny.charState);
-        TapOn("seat-2/recline");
-        stage.Wait(1);
+        TapOn("seat-2/recline", 1);
         Assert.Equal(CharState.Sitting, Granny.charState);
     }
 
@@ -157,8 +146,7 @@ public sealed class CabinTests() : InPlace("airport")
     {
         Open("Cabin");
         stage.Wait(1);
-        TapOn("seat-2/recline");
-        stage.Wait(1);
+        TapOn("seat-2/recline", 1);
         var chair = The<WFCAirportReclinerChair>("seat-2");
         chair.isUp = chair.sit = true;
         chair.socketObjectSleep!.Active = false;
@@ -239,8 +227,7 @@ public sealed class CabinTests() : InPlace("airport")
     public void AParachuteIsTakenOffItsHookBesideTheOpenDoor()
     {
         Open("Cabin", 1);
-        TapOn("emergency-door/door");
-        stage.Wait(3);
+        TapOn("emergency-door/door", 3);
         var hook = The<WFSocket>("parachute-rail/hook-1");
         finger.Drag(MiddleOf(hook.FirstChild!), hook.WorldPosition - new Vector2(1, 4)).Rest(1);
         Assert.Equal(0, hook.Count);

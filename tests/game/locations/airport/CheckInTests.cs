@@ -227,8 +227,7 @@ public sealed class CheckInTests() : InPlace("airport")
     public void TheBeltWaitsForWhoeverLeaves()
     {
         Open("Security", 0);
-        TapOn("belt-lever");
-        stage.Wait(0.5f);
+        TapOn("belt-lever", 0.5f);
         Go("CheckIn", 0);
         stage.Wait(0.2f);
         var places = Belt.DraggablesList.ConvertAll(static one => one.WorldPositionX);
@@ -302,16 +301,13 @@ public sealed class CheckInTests() : InPlace("airport")
     public void ATicketThatNobodyHasTakenHoldsUpTheNextOneAlsoTomorrow()
     {
         Open("CheckIn", 0.25f);
-        TapOn("ticket-machine/button");
-        stage.Wait(1.2f);
+        TapOn("ticket-machine/button", 1.2f);
         Open("CheckIn", 0.25f);
-        TapOn("ticket-machine/button");
-        stage.Wait(1.2f);
+        TapOn("ticket-machine/button", 1.2f);
         var ticket = Assert.Single(Scenes.All<WFDraggableObject>(), static one => one.Name.Contains("golden-ticket"));
         Carry(ticket, new(86, 0.8f));
         Assert.Equal(1, ticket.Scale.X);
-        TapOn("ticket-machine/button");
-        stage.Wait(1.2f);
+        TapOn("ticket-machine/button", 1.2f);
         Assert.Equal(2, Scenes.All<WFDraggableObject>().Count(static one => one.Name.Contains("golden-ticket")));
     }
 
@@ -321,7 +317,7 @@ public sealed class CheckInTests() : InPlace("airport")
         Open("CheckIn", 1);
         for (var sheet = 0; sheet < 2; sheet++)
         {
-            var pack = The<WFClickSpawner>("paper-pack").Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+            var pack = MiddleOf(The<WFClickSpawner>("paper-pack"));
             finger.Down(pack).Rest(0.3f).Move(At("printer/tray"), 0.5f).Rest(0.2f).Up();
             stage.Wait(4);
             var printed = The<WFSocket>("printer/tray").FirstChild!;

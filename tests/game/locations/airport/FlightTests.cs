@@ -27,17 +27,14 @@ public sealed class FlightTests() : InPlace("airport")
     public void ThePilotFliesAndAllThreeRoomsShowItAlsoTomorrow()
     {
         Open("Cockpit");
-        TapOn("throttle");
-        stage.Wait(1);
+        TapOn("throttle", 1);
         AssertFlies(false);
 
-        TapOn("engine-button");
-        stage.Wait(2);
+        TapOn("engine-button", 2);
         TapOn("throttle");
         // Another pull on the way changes nothing.
         finger.Rest(1);
-        TapOn("throttle");
-        stage.Wait(Manoeuvre);
+        TapOn("throttle", Manoeuvre);
         AssertFlies(true);
         var cloud = At("Cockpit/clouds/cloud-whale");
         stage.Wait(0.3f);
@@ -48,8 +45,7 @@ public sealed class FlightTests() : InPlace("airport")
         AssertFlies(true);
         Assert.NotEqual(At("Cabin/clouds/cloud-rabbit").X, At("Cabin/clouds").X - 3, 0.01f);
         // Stopped in the air, the engine brings the plane down first. The game is closed meanwhile.
-        TapOn("engine-button");
-        stage.Wait(1);
+        TapOn("engine-button", 1);
         Open("Cockpit");
         stage.Wait(1);
         AssertFlies(false);
@@ -65,14 +61,11 @@ public sealed class FlightTests() : InPlace("airport")
         if (engineRuns) TapOn("engine-button");
         stage.Wait(2);
         Go("ControlRoom", 0);
-        TapOn("console/land");
-        stage.Wait(1);
+        TapOn("console/land", 1);
         AssertFlies(false);
-        TapOn("console/take-off");
-        stage.Wait(Manoeuvre);
+        TapOn("console/take-off", Manoeuvre);
         AssertFlies(true);
-        TapOn("console/lever");
-        stage.Wait(Manoeuvre);
+        TapOn("console/lever", Manoeuvre);
         AssertFlies(false);
     }
 
@@ -82,8 +75,7 @@ public sealed class FlightTests() : InPlace("airport")
         Open("ControlRoom", 0);
         var other = The<WFCAirportBgAirplane>("other-planes");
         for (var patience = 0; !other.isInFlight && patience < 200; patience++) stage.Wait(0.1f);
-        TapOn("console/take-off");
-        stage.Wait(0.5f);
+        TapOn("console/take-off", 0.5f);
         Assert.False(Lever.inAir);
         stage.Wait(7 + Manoeuvre);
         AssertFlies(true);
@@ -94,8 +86,7 @@ public sealed class FlightTests() : InPlace("airport")
     {
         Open("Cabin", 0);
         var shut = At("cabin-door/door").X;
-        TapOn("cabin-door/door");
-        stage.Wait(3);
+        TapOn("cabin-door/door", 3);
         Assert.True(At("cabin-door/door").X > shut + 1);
         Open("Cabin", 0);
         Assert.True(At("cabin-door/door").X > shut + 1);
@@ -103,16 +94,13 @@ public sealed class FlightTests() : InPlace("airport")
         // Open as it is, it shuts for the flight, and nobody opens it meanwhile.
         WFCAirportControlRoomPlaneManager.Instance!.TurnAround();
         stage.Wait(2.5f);
-        TapOn("cabin-door/door");
-        stage.Wait(1);
+        TapOn("cabin-door/door", 1);
         Assert.Equal(shut, At("cabin-door/door").X, 0.01f);
         stage.Wait(2);
-        TapOn("cabin-door/door");
-        stage.Wait(3);
+        TapOn("cabin-door/door", 3);
         Assert.True(At("cabin-door/door").X > shut + 1);
         Assert.True(The<Transform>("cabin-door/wind").Object.FirstBelow<ParticleEffect>()!.IsPlaying);
-        TapOn("cabin-door/door");
-        stage.Wait(5);
+        TapOn("cabin-door/door", 5);
         Assert.Equal(shut, At("cabin-door/door").X, 0.01f);
         Assert.False(The<Transform>("cabin-door/wind").Object.FirstBelow<ParticleEffect>()!.IsPlaying);
     }
@@ -126,10 +114,8 @@ public sealed class FlightTests() : InPlace("airport")
         Board();
         Assert.Equal("Apron", Cameras.currentRoom!.RoomName);
         Carry(boy, door + new Vector2(2, -3));
-        TapOn("side-door/grip/handle");
-        stage.Wait(1.5f);
-        TapOn("side-door/leaf/door");
-        stage.Wait(1.5f);
+        TapOn("side-door/grip/handle", 1.5f);
+        TapOn("side-door/leaf/door", 1.5f);
         Board();
         Assert.Equal("Cabin", Cameras.currentRoom!.RoomName);
         Assert.Equal("Cabin", boy.Object.FirstAbove<WFRoom>()?.Object.Name);
@@ -141,12 +127,10 @@ public sealed class FlightTests() : InPlace("airport")
     {
         Open("Cabin", 0);
         Lever.inAir = true;
-        TapOn("cabin-door/door");
-        stage.Wait(3);
+        TapOn("cabin-door/door", 3);
         var wind = The<Transform>("cabin-door/wind").Object.FirstBelow<ParticleEffect>()!;
         Assert.True(wind.IsEmitting);
-        TapOn("cabin-door/door");
-        stage.Wait(0.2f);
+        TapOn("cabin-door/door", 0.2f);
         SaveCare.BeforeSave();
         Assert.False(wind.IsEmitting);
     }
@@ -159,8 +143,7 @@ public sealed class FlightTests() : InPlace("airport")
         for (var tap = 0; tap < 5; tap++)
         {
             Assert.True(wire.wireFull!.IsShown);
-            TapOn("wire/touch");
-            stage.Wait(0.4f);
+            TapOn("wire/touch", 0.4f);
         }
         Assert.True(wire.wireCut!.IsShown);
         stage.Wait(12);
@@ -169,12 +152,10 @@ public sealed class FlightTests() : InPlace("airport")
         Assert.True(wire.wireCut.IsShown);
         fire.StopFire(1);
         stage.Wait(1);
-        TapOn("wire/touch");
-        stage.Wait(12);
+        TapOn("wire/touch", 12);
         Assert.Equal((true, 0f), (wire.wireFull!.IsShown, fire.fireHealth));
         // Closed while it still trembles.
-        TapOn("wire/touch");
-        stage.Wait(0.1f);
+        TapOn("wire/touch", 0.1f);
         Open("Cockpit");
         Assert.Equal(0, The<WFCAirportShortcircuit>("wire").wireFull!.Transform.LocalAngles.Z);
     }

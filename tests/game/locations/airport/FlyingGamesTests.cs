@@ -14,7 +14,7 @@ public sealed class FlyingGamesTests() : InPlace("airport")
     {
         Open("ControlRoom", 1);
         stage.Wait(1);
-        finger.Tap(The<WFClickableObject>("radar-table").Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Tap(MiddleOf(The<WFClickableObject>("radar-table")));
         stage.Wait(1);
         Assert.True(Radar.isPlaying);
     }
@@ -95,11 +95,11 @@ public sealed class FlyingGamesTests() : InPlace("airport")
         stage.Wait(0.5f);
         Assert.Empty(Craft);
         Assert.True(Radar.finalObject!.Active);
-        finger.Tap(Radar.resetGameBtn!.Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Tap(MiddleOf(Radar.resetGameBtn!));
         stage.Wait(2);
         Assert.False(Radar.finalObject.Active);
         Assert.NotEmpty(Craft);
-        finger.Tap(Radar.exitGameBtn!.Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Tap(MiddleOf(Radar.exitGameBtn!));
         stage.Wait(1);
         Assert.False(Radar.Object.Active);
     }

@@ -11,8 +11,7 @@ public sealed class HallTests() : InPlace("airport")
 
     void Pay()
     {
-        TapOn("exchange/button");
-        stage.Wait(2);
+        TapOn("exchange/button", 2);
         Carry(Notes.MinBy(static note => Vector2.Distance(note.WorldPosition, new(122.9f, 2.62f)))!, At("exchange/mouth"), wait: 0.5f);
     }
 
@@ -24,8 +23,7 @@ public sealed class HallTests() : InPlace("airport")
         var brush = pot.bindedItem!;
         var size = brush.Transform.WorldScale;
         var bin = Scenes.All<WFETrash>().MinBy(one => Vector2.Distance(one.WorldPosition, pot.WorldPosition))!;
-        TapOn("lid-bin/lid");
-        stage.Wait(1);
+        TapOn("lid-bin/lid", 1);
         Carry(brush, bin.socket!.Collider!.Bounds.Centre.Flat());
         stage.Wait(3);
         Assert.Same(pot.Object, brush.CurrentSocketParent?.Object);
@@ -62,11 +60,9 @@ public sealed class HallTests() : InPlace("airport")
     {
         Open("ShopHall", 0);
         Pay();
-        TapOn("case-1/glass");
-        stage.Wait(1);
+        TapOn("case-1/glass", 1);
         Pay();
-        TapOn("case-1/glass");
-        stage.Wait(1);
+        TapOn("case-1/glass", 1);
         Assert.True(The<BoxCollider>("case-1/glass").Enabled);
     }
 
@@ -84,8 +80,7 @@ public sealed class HallTests() : InPlace("airport")
         // Ten more, and it still has some.
         for (var press = 0; press < 10; press++)
         {
-            TapOn("exchange/button");
-            stage.Wait(2);
+            TapOn("exchange/button", 2);
         }
         Assert.True(Notes.Length > 4);
     }

@@ -13,8 +13,7 @@ public sealed class HangarTests() : InPlace("airport")
     {
         Open("Hangar");
         TapOn("tab-paint");
-        TapOn("paints/right");
-        stage.Wait(0.3f);
+        TapOn("paints/right", 0.3f);
         TapOn("paints/button");
         // Small hands reach for the gun before it is full.
         finger.Down(MiddleOf(Thing("paint-gun"))).Rest(0.2f).Move(new(475.6f, 4)).Rest(0.2f).Up();
@@ -36,18 +35,14 @@ public sealed class HangarTests() : InPlace("airport")
     {
         Open("Hangar");
         TapOn("tab-stickers");
-        TapOn("pictures/right");
-        stage.Wait(0.3f);
-        TapOn("pictures/button");
-        stage.Wait(0.5f);
+        TapOn("pictures/right", 0.3f);
+        TapOn("pictures/button", 0.5f);
         Open("Hangar");
         Assert.True(The<Transform>("worn/sticker-1").Object.IsShown);
         Assert.Equal(-5.475f, The<Transform>("worn/sticker-1").LocalPosition.X, 0.01f);
         Assert.True(The<Transform>("window-plane/sticker-1").Object.Active && The<Transform>("Apron/things/aeroplane/paint/sticker-1").Object.Active);
-        TapOn("tab-stickers");
-        stage.Wait(0.3f);
-        TapOn("pictures/button");
-        stage.Wait(0.3f);
+        TapOn("tab-stickers", 0.3f);
+        TapOn("pictures/button", 0.3f);
         Assert.False(The<Transform>("worn/sticker-1").Object.IsShown || The<Transform>("window-plane/sticker-1").Object.Active);
         Assert.Null(Heard("whoosh"));
     }
@@ -66,8 +61,7 @@ public sealed class HangarTests() : InPlace("airport")
                 (colours, stickers) = (The<WFCAirportPaintUnlockableSaver>("peacock/colours"), The<WFCAirportStickerUnlockableSaver>("peacock/stickers"));
                 stage.Wait(12);
             }
-            TapOn("sky-gift");
-            stage.Wait(0.5f);
+            TapOn("sky-gift", 0.5f);
             // Small hands press twice.
             if (Scenes.All<WFCAirportGiftFromParachute>() is [var won, ..]) finger.Tap(won.WorldPosition).Rest(0.1f).Tap(won.WorldPosition);
         }
@@ -76,8 +70,7 @@ public sealed class HangarTests() : InPlace("airport")
         TapOn("tab-paint");
         for (var press = 0; press < 9; press++)
         {
-            TapOn("paints/left");
-            stage.Wait(0.3f);
+            TapOn("paints/left", 0.3f);
         }
         Assert.Equal(5, ShownColours);
     }
@@ -89,8 +82,7 @@ public sealed class HangarTests() : InPlace("airport")
         TapOn("tab-paint");
         for (var press = 0; press < 6; press++)
         {
-            TapOn("paints/right");
-            stage.Wait(0.3f);
+            TapOn("paints/right", 0.3f);
         }
         The<WFCAirportPaintUnlockableSaver>("peacock/colours").Unlock(5);
         Assert.Equal((5, Of("colours/colour-0")), (ShownColours, Of("peacock/plane")));
@@ -119,22 +111,18 @@ public sealed class HangarTests() : InPlace("airport")
     public void TheTruckComesWhereTheLoaderWasAlsoWhenTheGameIsClosed(float wait)
     {
         Open("Hangar");
-        TapOn("cars/button");
-        stage.Wait(4);
+        TapOn("cars/button", 4);
         var (loader, truck) = (The<Transform>("Hangar/things/giraffe-loader"), The<Transform>("Hangar/things/elephant-truck"));
         Assert.Equal(473.83f, loader.Position.X, 0.01f);
         TapOn("cars/right");
-        TapOn("cars/button");
-        stage.Wait(wait);
+        TapOn("cars/button", wait);
         Open("Hangar", 0.6f);
         (loader, truck) = (The<Transform>("Hangar/things/giraffe-loader"), The<Transform>("Hangar/things/elephant-truck"));
         Assert.Equal((453, 473.83f), (loader.Position.X, MathF.Round(truck.Position.X, 2)));
-        TapOn("Hangar/things/elephant-truck/pump");
-        stage.Wait(7);
+        TapOn("Hangar/things/elephant-truck/pump", 7);
         Assert.False(The<Transform>("Hangar/things/elephant-truck/bar 5").Object.IsShown);
         Assert.True(The<Transform>("Hangar/things/elephant-truck/trunk-out").Object.IsShown);
-        TapOn("Hangar/things/elephant-truck/pump");
-        stage.Wait(2);
+        TapOn("Hangar/things/elephant-truck/pump", 2);
         Assert.True(The<Transform>("Hangar/things/elephant-truck/trunk").Object.IsShown);
         Go("Apron");
         Go("Hangar");
@@ -145,16 +133,15 @@ public sealed class HangarTests() : InPlace("airport")
     public void ALoaderThatDrivesAwayTakesNoLuggageAlong()
     {
         Open("Hangar");
-        TapOn("cars/button");
-        stage.Wait(4);
+        TapOn("cars/button", 4);
         var (belt, hold) = (The<WFSocket>("Hangar/things/giraffe-loader/luggage"), The<WFSocket>("Hangar/things/aeroplane/hold/inside"));
         var (suitcase, other) = (hold.DraggablesList[0], hold.DraggablesList[1]);
         hold.Remove(suitcase);
         suitcase.WorldPosition = new(471, 2);
         stage.Wait(1);
-        TapOn("cars/button");
-        stage.Wait(0.2f);
-        TapOn("Hangar/things/giraffe-loader/down");
+        TapOn("cars/button", 0.2f);
+        // It drives already, and its lever answers no finger.
+        finger.Tap(MiddleOf(The<WFClickableObject>("Hangar/things/giraffe-loader/down")));
         finger.Down(suitcase).Rest(0.2f).Move(belt.WorldPosition - new Vector2(1, 0), 0.3f).Up();
         stage.Wait(8);
         Assert.Equal([other], hold.DraggablesList);
@@ -171,8 +158,7 @@ public sealed class HangarTests() : InPlace("airport")
         for (var time = 0; time < 3; time++)
         {
             Assert.True(The<Transform>(Truck + "bar 5").Object.IsShown);
-            TapOn(Truck + "pump");
-            stage.Wait(7);
+            TapOn(Truck + "pump", 7);
             Assert.False(The<Transform>(Truck + "bar 5").Object.IsShown);
             if (overNight) Open("Apron", 0.8f);
             else
@@ -189,11 +175,9 @@ public sealed class HangarTests() : InPlace("airport")
         Open("Apron", 0.25f);
         var (belt, hold) = (The<WFSocket>("Apron/things/giraffe-loader/luggage"), The<WFSocket>("Apron/things/aeroplane/hold/inside"));
         var all = belt.Count + hold.Count;
-        TapOn("Apron/things/giraffe-loader/up");
-        stage.Wait(5);
+        TapOn("Apron/things/giraffe-loader/up", 5);
         Assert.Equal((0, all), (belt.Count, hold.Count));
-        TapOn("Apron/things/giraffe-loader/down");
-        stage.Wait(1.5f);
+        TapOn("Apron/things/giraffe-loader/down", 1.5f);
         Assert.True(belt.Count > 0);
         // It runs on the next morning.
         Open("Apron", 0.25f);
@@ -219,8 +203,7 @@ public sealed class HangarTests() : InPlace("airport")
         stage.Wait(1);
         var all = hold.DraggablesList.ToArray();
         Assert.True(all.Length > 8);
-        TapOn("Apron/things/giraffe-loader/down");
-        stage.Wait(30);
+        TapOn("Apron/things/giraffe-loader/down", 30);
         Assert.Equal((0, 0), (belt.Count, hold.Count));
         Assert.All(all, static one => Assert.Equal(0, one.LocalRotation, 0.1f));
     }

@@ -208,7 +208,7 @@ public sealed class TerminalTests() : InPlace("airport")
             seen.UnionWith(under);
             if (under is not [var passing]) continue;
             var body = passing.FirstBelow<WFClickableObject>()!;
-            var middle = body.Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+            var middle = MiddleOf(body);
             if (Cameras.GetObjectAtPosition(middle) == (object)body) finger.Tap(middle);
         }
         Assert.True(seen.Count > 1);

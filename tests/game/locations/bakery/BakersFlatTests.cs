@@ -8,35 +8,33 @@ public sealed class BakersFlatTests() : InPlace("bakery")
 {
     static WFCBakeryFoldableBedWithCabinet Bed => The<WFCBakeryFoldableBedWithCabinet>("breadbed");
 
-    void Tap(string path, float wait = 1.2f) => finger.Tap(The<WFClickableObject>(path).EventCollider!.Bounds.Centre.Flat()).Rest(wait);
-
     [Fact]
     public void TheBedFoldsUpOnlyWhenItIsEmptyAndKeepsWhatLiesOnItsShelves()
     {
         Open("BakersFlat", 0);
         var baker = Person("baker");
         Assert.Equal(CharState.Sleeping, baker.charState);
-        Tap("breadbed");
+        TapOn("breadbed", 1.2f);
         Assert.True(Bed.isOpen);
         Carry(baker, At("breadbed") + new Vector2(3.4f, -1));
         Assert.False(The<Transform>("breadbed/blanket").Object.Active);
-        Tap("breadbed", 0.1f);
+        TapOn("breadbed", 0.1f);
         // The game closes while it folds.
         Open("BakersFlat", 0);
         Assert.False(Bed.isOpen);
         var books = The<WFDraggableObject>("bakery-books");
         Assert.InRange(books.WorldPosition.Y, 3, 5);
-        Tap("door-left");
+        TapOn("door-left", 1.2f);
         Carry(books, At("breadbed") + new Vector2(2.8f, -1));
         Assert.Null(books.CurrentSocketParent);
-        Tap("breadbed");
+        TapOn("breadbed", 1.2f);
         Assert.True(Bed.isOpen);
         // A bed that comes anew with its room is covered, and its sleeper is somewhere else by now.
         The<Transform>("breadbed/blanket").Object.Active = true;
         Open("BakersFlat", 0);
         Assert.False(The<Transform>("breadbed/blanket").Object.Active);
         Assert.True(Bed.isOpen && The<Transform>("breadbed/bed/down").Object.IsShown && !The<Transform>("breadbed/door-left").Object.Active);
-        Tap("breadbed");
+        TapOn("breadbed", 1.2f);
         Assert.True(The<Transform>("bed/up").Object.IsShown && The<Transform>("door-left/closed").Object.IsShown);
     }
 
@@ -46,11 +44,11 @@ public sealed class BakersFlatTests() : InPlace("bakery")
         Open("BakersFlat", 0.5f);
         for (var day = 0; day < 3; day++)
         {
-            Tap("evening/pane", 0.3f);
+            TapOn("evening/pane", 0.3f);
             Assert.Equal((false, 0), State);
-            Tap("evening/pane", 0.3f);
+            TapOn("evening/pane", 0.3f);
             Assert.Equal((true, 0), State);
-            Tap("evening/pane", 0.3f);
+            TapOn("evening/pane", 0.3f);
             if (day == 1)
             {
                 Open("BakersFlat", 0.5f);
@@ -96,14 +94,14 @@ public sealed class BakersFlatTests() : InPlace("bakery")
         Assert.True(baker.socketData.leftHand!.Works);
         Assert.False(The<SpriteDisplay>("bakery-toilet/lamp-1").Enabled);
         Carry(baker, At("bakery-toilet") + new Vector2(-3, -1));
-        Tap("bakery-toilet/lid");
+        TapOn("bakery-toilet/lid", 1.2f);
         Assert.False(seat.Collider!.Works);
         Open("BakersFlat", 1);
         Assert.False(The<WFSocket>("bakery-toilet/seat").Collider!.Works);
         Assert.True(The<Transform>("bakery-toilet/lid-shut").Object.Active);
         // Two quick taps turn it once.
-        Tap("bakery-toilet/lid", 0);
-        Tap("bakery-toilet/lid");
+        TapOn("bakery-toilet/lid");
+        TapOn("bakery-toilet/lid", 1.2f);
         Assert.True(The<Transform>("bakery-toilet/lid/open").Object.Active);
         Assert.True(The<WFSocket>("bakery-toilet/seat").Collider!.Works);
     }

@@ -17,7 +17,7 @@ public sealed class CakeTowerTests() : InPlace("bakery")
         return $"{picture.Name} {picture.Sprite?.Name} {place.X:0.0} {place.Y:0.0} {picture.Transform.WorldScale.X:0.0}";
     }));
 
-    static Vector2 Middle(WFCCakeDecorHandler tier) => tier.Cake.Slices!.Object.FirstBelow<WFClickableObject>()!.Object.First<Collider>()!.Bounds.Centre.Flat();
+    static Vector2 Middle(WFCCakeDecorHandler tier) => MiddleOf(tier.Cake.Slices!.Object.FirstBelow<WFClickableObject>()!);
 
     void Put(WFDraggableObject thing) => finger.Down(MiddleOf(thing)).Move(Above, 0.8f).Rest(0.2f).Up().Rest(1);
 

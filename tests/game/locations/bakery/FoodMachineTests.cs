@@ -14,20 +14,18 @@ public sealed class FoodMachineTests() : InPlace("bakery")
 
     static int Lamps(string machine) => The<WFCBakeryBlueMachine>(machine).topLights.Count(lamp => lamp!.Enabled);
 
-    void Press(string path) => finger.Tap(The<WFClickableObject>(path).EventCollider!.Bounds.Centre.Flat()).Rest(0.5f);
-
     [Fact]
     public void ACupcakeFliesFromTeapotToTeapotAndPushesOutTheOneBefore()
     {
         Open("CakeKitchen", 1);
-        Press(Near + "/button");
+        TapOn(Near + "/button", 0.5f);
         Assert.Equal(0, Lamps(Near));
-        Press(Near + "/door");
+        TapOn(Near + "/door", 0.5f);
         Carry(Cupcake, At(Near + "/inside"));
         Assert.Same(Inside(Near), Cupcake.CurrentSocketParent);
         var cookie = Thing("cookie");
         Assert.True(Inside(Far).Receive(cookie));
-        Press(Near + "/button");
+        TapOn(Near + "/button", 0.5f);
         Assert.InRange(Lamps(Near), 3, 5);
         stage.Wait(1.5f);
         Assert.Same(Inside(Far), Cupcake.CurrentSocketParent);
@@ -35,7 +33,7 @@ public sealed class FoodMachineTests() : InPlace("bakery")
         Assert.Equal((Vector2.Zero, Vector2.One), (Cupcake.LocalPosition, Cupcake.Scale));
         Go("PartyRoom", 0.9f);
         stage.Wait(2);
-        Press(Far + "/door");
+        TapOn(Far + "/door", 0.5f);
         Carry(Cupcake, At(Far) + new Vector2(0, -1));
         Assert.Null(Cupcake.CurrentSocketParent);
     }
@@ -46,7 +44,7 @@ public sealed class FoodMachineTests() : InPlace("bakery")
     public void FoodThatFliesWhenTheGameClosesHasArrivedInTheMorning(float after)
     {
         Open("CakeKitchen", 1);
-        Press(Near + "/door");
+        TapOn(Near + "/door", 0.5f);
         Carry(Cupcake, At(Near + "/inside"));
         finger.Tap(The<WFClickableObject>(Near + "/button").WorldPosition).Rest(after);
         Open("CakeKitchen", 1);
@@ -54,7 +52,7 @@ public sealed class FoodMachineTests() : InPlace("bakery")
         Assert.Equal(0, Lamps(Near));
         // Both still work, and it flies back.
         Go("PartyRoom", 0.9f);
-        Press(Far + "/button");
+        TapOn(Far + "/button", 0.5f);
         stage.Wait(1.5f);
         Assert.Same(Inside(Near), Cupcake.CurrentSocketParent);
     }
@@ -66,12 +64,12 @@ public sealed class FoodMachineTests() : InPlace("bakery")
         Inside(Near).Receive(Cupcake);
         The<WFCBakeryWire>(Near + "/wire").BreakWire();
         Open("CakeKitchen", 1);
-        Press(Near + "/button");
+        TapOn(Near + "/button", 0.5f);
         stage.Wait(1.5f);
         Assert.Same(Inside(Near), Cupcake.CurrentSocketParent);
         Assert.True(The<Transform>(Near + "/flap/second").Object.Active);
-        Press(Near + "/wire");
-        Press(Near + "/button");
+        TapOn(Near + "/wire", 0.5f);
+        TapOn(Near + "/button", 0.5f);
         stage.Wait(1.5f);
         Assert.Same(Inside(Far), Cupcake.CurrentSocketParent);
     }
@@ -83,7 +81,7 @@ public sealed class FoodMachineTests() : InPlace("bakery")
     {
         Open("CakeStudio", 1);
         Inside(LiftUp).Receive(Cupcake);
-        Press(LiftUp + "/button");
+        TapOn(LiftUp + "/button", 0.5f);
         stage.Wait(1);
         Assert.True(The<Transform>(LiftUp + "/gate/closed").Object.Active);
         if (closes) Open("CakeStudio", 1);
@@ -91,11 +89,11 @@ public sealed class FoodMachineTests() : InPlace("bakery")
         Assert.Same(Inside(LiftDown), Cupcake.CurrentSocketParent);
         var next = Thing("cookie");
         Assert.True(Inside(LiftUp).Receive(next));
-        Press(LiftUp + "/button");
+        TapOn(LiftUp + "/button", 0.5f);
         stage.Wait(6);
         Assert.Same(Inside(LiftUp), next.CurrentSocketParent);
         Inside(LiftDown).DiscardAll();
-        Press(LiftUp + "/button");
+        TapOn(LiftUp + "/button", 0.5f);
         stage.Wait(6);
         Assert.Same(Inside(LiftDown), next.CurrentSocketParent);
 

@@ -5,19 +5,17 @@ namespace Wrenfold.Tests;
 
 public sealed class PartyRoomTests() : InPlace("bakery")
 {
-    void Tap(string path, float wait = 0.5f) => finger.Tap(The<WFClickableObject>(path).EventCollider!.Bounds.Centre.Flat()).Rest(wait);
-
     [Fact]
     public void TheWheelTurnsOnInTheMorningWithItsGondolasUpright()
     {
         Open("PartyRoom", 0.4f);
-        Tap("cupwheel", 2);
+        TapOn("cupwheel", 2);
         Open("PartyRoom", 0.4f);
         var before = Angle("cupwheel/wheel");
         stage.Wait(1);
         Assert.NotEqual(before, Angle("cupwheel/wheel"));
         Assert.Equal(0, The<Transform>("wheel/gondola-3").Angles.Z, 0.5f);
-        Tap("cupwheel");
+        TapOn("cupwheel", 0.5f);
         var still = Angle("cupwheel/wheel");
         stage.Wait(1);
         Assert.Equal(still, Angle("cupwheel/wheel"));
@@ -42,7 +40,7 @@ public sealed class PartyRoomTests() : InPlace("bakery")
     public void TheFrameRemembersWhichPictureItShows()
     {
         Open("PartyRoom", 0);
-        for (var tap = 0; tap < 5; tap++) Tap("memory");
+        for (var tap = 0; tap < 5; tap++) TapOn("memory", 0.5f);
         Assert.Equal(1, The<WFCBakeryMemories>("memory").currInt);
         var shown = The<SpriteDisplay>("memory/picture").Sprite!.Name;
         Open("PartyRoom", 0);
@@ -72,7 +70,7 @@ public sealed class PartyRoomTests() : InPlace("bakery")
     public void PhotographsComeOutOfThePrinterAndOutOfTheCameraForEver()
     {
         Open("PartyRoom", 0);
-        for (var photo = 0; photo < 8; photo++) Tap("printer/button", 1.5f);
+        for (var photo = 0; photo < 8; photo++) TapOn("printer/button", 1.5f);
         Assert.InRange(Photos.Count, 5, 6);
         foreach (var photo in Photos) photo.DestroyMe();
         finger.Tap(MiddleOf(The<WFDraggableObject>("party-camera"))).Rest(2);
@@ -106,11 +104,11 @@ public sealed class PartyRoomTests() : InPlace("bakery")
         for (var tap = 0; tap < 4; tap++)
         {
             var before = The<SpriteDisplay>("party-balloons/balloon-2").Color;
-            Tap("party-balloons/balloon-2", 1.3f);
+            TapOn("party-balloons/balloon-2", 1.3f);
             Assert.NotEqual(before, The<SpriteDisplay>("party-balloons/balloon-2").Color);
         }
         Go("PartyRoom", 0.2f);
-        Tap("speaker", 0.55f);
+        TapOn("speaker", 0.55f);
         Open("PartyRoom", 0.2f);
         Assert.Equal(Vector2.One, The<Transform>("speaker/look").LocalScale.Flat());
     }
@@ -121,7 +119,7 @@ public sealed class PartyRoomTests() : InPlace("bakery")
         Open("PartyRoom", 0.2f);
         foreach (var plays in new[] { true, false })
         {
-            Tap("speaker", 0.5f);
+            TapOn("speaker", 0.5f);
             var most = 0f;
             for (var frame = 0; frame < 10; frame++)
             {

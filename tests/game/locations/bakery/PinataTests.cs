@@ -8,8 +8,6 @@ public sealed class PinataTests() : InPlace("bakery")
     static Vector2 Fish => At("PartyRoom/things/pinata");
     static Vector2 Star => At("PartyRoom/things/starpinata") + new Vector2(0, 1.8f);
 
-    static bool Hangs(string part) => The<Transform>(part).Object.IsShown;
-
     static int SweetsAbout => Scenes.All<WFEFoodItem>().Count(food => food.Name.StartsWith("pinata-") && food.WorldPosition.Y is > 0 and < 8);
 
     [Fact]
@@ -20,10 +18,10 @@ public sealed class PinataTests() : InPlace("bakery")
         {
             for (var tap = 0; tap < 4; tap++)
             {
-                Assert.True(Hangs("pinata/fish"));
+                Assert.True(Shows("pinata/fish"));
                 finger.Tap(Fish).Rest(2.5f);
             }
-            Assert.False(Hangs("pinata/fish"));
+            Assert.False(Shows("pinata/fish"));
             Assert.InRange(SweetsAbout, 5, 16);
             if (day % 2 == 0) stage.Wait(15);
             else Open("PartyRoom");
@@ -51,9 +49,9 @@ public sealed class PinataTests() : InPlace("bakery")
         stage.Wait(2);
         Blow(0.02f);
         Open("PartyRoom");
-        Assert.True(Hangs("pinata/fish/crack"));
+        Assert.True(Shows("pinata/fish/crack"));
         Blow(0.5f);
-        Assert.False(Hangs("pinata/fish"));
+        Assert.False(Shows("pinata/fish"));
 
         void Blow(float time)
         {
@@ -70,11 +68,11 @@ public sealed class PinataTests() : InPlace("bakery")
         for (var day = 0; day < 4; day++)
         {
             for (var tap = 0; tap < 3; tap++) finger.Tap(Star).Rest(1);
-            Assert.False(Hangs("hanging/star"));
+            Assert.False(Shows("hanging/star"));
             Assert.True(The<WFEInstantiateParticleSystem>("starpinata/burst").particleSys!.IsPlaying);
             if (day % 2 == 0) stage.Wait(15);
             else Open("PartyRoom");
-            Assert.True(Hangs("hanging/star"));
+            Assert.True(Shows("hanging/star"));
             Assert.InRange(Scenes.All<WFEFoodItem>().Count(food => food.Name.StartsWith("star-sweet")), 7, 12);
         }
     }
@@ -87,10 +85,10 @@ public sealed class PinataTests() : InPlace("bakery")
         {
             for (var blow = 0; blow < 3; blow++)
             {
-                Assert.True(Hangs("hanging/star"));
+                Assert.True(Shows("hanging/star"));
                 finger.Down(MiddleOf(Thing("pinata-bat"))).Rest(0.2f).Move(Star + new Vector2(0.4f, 0), 0.5f).Rest(0.3f).Up().Rest(1);
             }
-            Assert.False(Hangs("hanging/star"));
+            Assert.False(Shows("hanging/star"));
             Assert.Equal(0, Thing("pinata-bat").Sprites!.LocalRotation);
             stage.Wait(15);
         }

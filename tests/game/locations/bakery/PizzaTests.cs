@@ -82,7 +82,7 @@ public sealed class PizzaTests() : InPlace("bakery")
         Open("PizzaRoom", 0.1f);
         var tubs = Scenes.All<WFClickSpawner>().FindAll(static tub => tub.Name.StartsWith("tub-"));
         Assert.Equal(12, tubs.Count);
-        Assert.All(tubs, static tub => Assert.Equal(tub.Object.First<WFClickableObject>(), Cameras.GetObjectAtPosition(tub.Object.First<Collider>()!.Bounds.Centre.Flat())));
+        Assert.All(tubs, static tub => Assert.Equal(tub.Object.First<WFClickableObject>(), Cameras.GetObjectAtPosition(MiddleOf(tub))));
     }
 
     [Fact]
@@ -296,7 +296,7 @@ public sealed class TravellingPizzaTests() : InPlace("bakery")
     public void FlourIsStillDustyTheNextDay()
     {
         for (var day = 0; day < 2; day++) Open("PizzaRoom", 0.8f);
-        finger.Tap(The<WFClickableObject>("things/flour").EventCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        finger.Tap(MiddleOf(The<WFClickableObject>("things/flour"))).Rest(0.2f);
         Assert.Single(Scenes.All<ParticleEffect>(), static puff => puff.Name.StartsWith("touched-flour") && puff.Count > 0);
     }
 

@@ -6,16 +6,14 @@ namespace Wrenfold.Tests;
 /// <summary>Before the bakery.</summary>
 public sealed class ShopFrontTests() : InPlace("bakery")
 {
-    void Tap(string path, float wait = 0.5f) => finger.Tap(The<WFClickableObject>(path).EventCollider!.Bounds.Centre.Flat()).Rest(wait);
-
     [Fact]
     public void TheShopDoorsStandInTheMorningWhereTheyWereGoing()
     {
         Open("ShopFront");
-        Tap("breadhouse/doors", 0.3f);
+        TapOn("breadhouse/doors", 0.3f);
         Open("ShopFront");
         Assert.Equal(-0.15f, The<Transform>("doors/left").LocalPosition.X, 0.001f);
-        Tap("breadhouse/doors", 1.2f);
+        TapOn("breadhouse/doors", 1.2f);
         Assert.Equal(0.916f, The<Transform>("doors/right").LocalPosition.X, 0.001f);
     }
 
@@ -41,14 +39,14 @@ public sealed class ShopFrontTests() : InPlace("bakery")
     public void BalloonsBeforeTheShopPopAndGrowBack()
     {
         Open("ShopFront", 0);
-        Tap("bakery-balloons/balloon-1", 1);
+        TapOn("bakery-balloons/balloon-1", 1);
         Assert.False(The<SpriteDisplay>("bakery-balloons/balloon-1").Enabled);
         stage.Wait(25);
         Assert.True(The<SpriteDisplay>("bakery-balloons/balloon-1").Enabled);
-        Tap("bakery-balloons/balloon-1", 0.1f);
+        TapOn("bakery-balloons/balloon-1", 0.1f);
         Open("ShopFront", 0);
         Assert.Equal(Vector2.One, The<Transform>("bakery-balloons/balloon-1").LocalScale.Flat());
-        Tap("bakery-balloons/balloon-1", 1);
+        TapOn("bakery-balloons/balloon-1", 1);
         Assert.False(The<SpriteDisplay>("bakery-balloons/balloon-1").Enabled);
     }
 
@@ -64,7 +62,7 @@ public sealed class ShopFrontTests() : InPlace("bakery")
         Assert.Equal(3, places.Length);
         Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.2f));
 
-        void Cut() => Tap("window-cake", 2);
+        void Cut() => TapOn("window-cake", 2);
     }
 
     [Fact]
@@ -73,7 +71,7 @@ public sealed class ShopFrontTests() : InPlace("bakery")
         for (var day = 0; day < 3; day++)
         {
             Open("ShopFront", 0.3f);
-            for (var slice = 0; slice < 9; slice++) Tap("window-cake");
+            for (var slice = 0; slice < 9; slice++) TapOn("window-cake", 0.5f);
             stage.Wait(2);
             Assert.Equal(9, Slices().Count);
         }
@@ -98,7 +96,7 @@ public sealed class ShopFrontTests() : InPlace("bakery")
     {
         Open("ShopFront", 0.2f);
         Assert.Equal("Open", The<WorldText>("open-board/word").Text);
-        Tap("open-board");
+        TapOn("open-board", 0.5f);
         Open("ShopFront", 0.2f);
         Assert.Equal(("Closed", true), (The<WorldText>("open-board/word").Text, The<Transform>("open-board/moon").Object.IsShown));
     }

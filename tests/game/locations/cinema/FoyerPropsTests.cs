@@ -61,14 +61,14 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
     {
         Open("Foyer", 0.6f);
         var (left, right) = (The<WFEDoor>("cinema-fridge/left"), The<WFEDoor>("cinema-fridge/right"));
-        finger.Tap(right.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(0.3f);
-        finger.Tap(left.Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+        finger.Tap(MiddleOf(right)).Rest(0.3f);
+        finger.Tap(MiddleOf(left));
         Assert.Equal((true, false), (left.isOpen, right.isOpen));
         Open("Foyer", 0.6f);
         (left, right) = (The<WFEDoor>("cinema-fridge/left"), The<WFEDoor>("cinema-fridge/right"));
         Assert.Equal((true, false), (left.isOpen, right.isOpen));
-        finger.Tap(left.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1.3f);
-        finger.Tap(right.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1.3f);
+        finger.Tap(MiddleOf(left)).Rest(1.3f);
+        finger.Tap(MiddleOf(right)).Rest(1.3f);
         Assert.Equal((false, true), (left.isOpen, right.isOpen));
     }
 

@@ -136,7 +136,7 @@ public sealed class SalonTests() : InPlace("contest")
         Press(drawer.drawerOpenedClickable!);
         Assert.Equal((false, true), (drawer.openedDrawerGO!.Active, boy.Object.IsShown));
 
-        void Press(WFClickableObject front) => finger.Tap(front.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.6f);
+        void Press(WFClickableObject front) => finger.Tap(MiddleOf(front)).Rest(0.6f);
     }
 
     /// <summary>Its head and the arm of the chair hide a little of that.</summary>

@@ -65,7 +65,7 @@ public sealed class FieldTests() : InPlace("farm")
         var left = Cameras.currentRoom!.leftLimit;
         for (var tries = 0; tries < 60 && View.xMin > left + 0.1f; tries++) finger.Move(new(View.xMin + 0.2f, 4)).Rest(0.2f);
         var door = Scenes.All<WFRoomNavigator>().Find(door => door.Object.FirstAbove<WFRoom>()?.Name == from && door.goToRoom?.RoomName == to)!;
-        finger.Move(door.Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Move(MiddleOf(door));
         for (var tries = 0; tries < 20 && Cameras.currentRoom!.RoomName != to; tries++) finger.Rest(0.2f);
         Assert.Equal(to, Cameras.currentRoom!.RoomName);
         finger.Rest(1);
@@ -227,7 +227,7 @@ public sealed class FieldTests() : InPlace("farm")
         finger.Down(Tractor.WorldPosition + Grip).Rest(0.6f);
         var way = Scenes.All<WFRoomNavigator>().Find(static door => door.goToRoom?.RoomName == "Field" && door.Object.FirstAbove<WFRoom>()?.Name == "Market")!;
         for (var tries = 0; tries < 60 && View.xMax < Cameras.currentRoom!.rightLimit - 0.1f; tries++) finger.Move(new(View.xMax - 0.2f, 4)).Rest(0.2f);
-        finger.Move(way.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(3).Move(View.center - new Vector2(0, 2), 0.5f).Up().Rest(1);
+        finger.Move(MiddleOf(way)).Rest(3).Move(View.center - new Vector2(0, 2), 0.5f).Up().Rest(1);
         Assert.Equal("Field", Tractor.Object.FirstAbove<WFRoom>()?.Name);
         Drive(Hole(2), 0.3f);
         Assert.Equal((true, 9), (Hole(2).hasPlant, Seeder.numberOfSeeds));

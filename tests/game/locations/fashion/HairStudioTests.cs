@@ -276,7 +276,7 @@ public sealed class HairStudioTests() : InPlace("fashion")
     public void TheVanHasADressForEverybody(string hanger, string dress)
     {
         Open("VanYard", 0.1f);
-        var from = The<WFClickableObject>("shoevan/" + hanger).Object.First<Collider>()!.Bounds.Centre.Flat();
+        var from = MiddleOf(The<WFClickableObject>("shoevan/" + hanger));
         for (var i = 0; i < 5; i++)
         {
             finger.Drag(from, At("shoevan") + new Vector2(i - 1, -1)).Rest(1);

@@ -50,7 +50,7 @@ public sealed class GaragePropTests() : InPlace("garage")
         var nails = The<WFCGarageNailCleanUp>("nails-2");
         nails.Active = true;
         stage.Wait(0.3f);
-        finger.Down(nails.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.15f);
+        finger.Down(MiddleOf(nails)).Rest(0.15f);
         Assert.InRange(nails.Scale.X, 0, 0.6f);
         Assert.Equal(nails.WorldPositionX, nails.bag!.Transform.Position.X, 0.05f);
         finger.Up().Rest(1);

@@ -6,12 +6,6 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
 {
     const string Car = "lift/spot/car/frame/";
 
-    void Press(string button, float wait = 0.5f)
-    {
-        finger.Tap(The<WFClickableObject>(button));
-        stage.Wait(wait);
-    }
-
     /// <summary>Takes a tool and moves it to and fro over a place.</summary>
     void Rub(string tool, Vector2 place, int times)
     {
@@ -157,12 +151,12 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         Open("Exterior", 0.1f);
         var gun = The<WFCGarageGasGun>("nozzle");
         var jet = gun.Object.FirstBelow<ParticleEffect>()!;
-        Press("elephant-pump/water");
+        TapOn("elephant-pump/water", 0.5f);
         finger.Down(MiddleOf(gun.Object.First<WFDraggableObject>()!)).Rest(0.2f).Move(new(65, 1)).Rest(1);
         Assert.True(jet.IsEmitting);
         finger.Up().Rest(1);
         Assert.True(jet.IsEmitting);
-        Press("elephant-pump/water");
+        TapOn("elephant-pump/water", 0.5f);
         Assert.False(jet.IsEmitting);
     }
 
@@ -191,7 +185,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     public void PaintAndStickersStayOnACar()
     {
         Open("Showroom", 0.2f);
-        Press("podium/arrow-right");
+        TapOn("podium/arrow-right", 0.5f);
         var car = The<WFCGarageCarColor>("podium/spot/car");
         Assert.Equal(Color.Parse("#FFC857"), car.color);
         Rub("violet-spray", car.WorldPosition + new Vector2(0.6f, 1), 40);
@@ -212,7 +206,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         stage.Wait(40);
         Assert.True(The<WFDraggableObject>("strip/sunflower").Object.IsShown);
 
-        for (var page = 1; page <= 7; page++) Press("sticker-strip/arrow-right", 0.7f);
+        for (var page = 1; page <= 7; page++) TapOn("sticker-strip/arrow-right", 0.7f);
         Assert.Equal(5, The<WFCGarageStickerScroller>("sticker-strip").scrollPos);
         Carry("strip/strawberry", new(184, 0.5f));
         Carry("strawberry", At("sticker-strip") + new Vector2(0, 0.4f));
@@ -223,10 +217,10 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     public void TheStickersTurnOnAfterBothArrowsWerePressedAtOnce()
     {
         Open("Showroom", 0.45f);
-        Press("sticker-strip/arrow-right", 0.1f);
-        Press("sticker-strip/arrow-left", 1);
+        TapOn("sticker-strip/arrow-right", 0.1f);
+        TapOn("sticker-strip/arrow-left", 1);
         var page = The<WFCGarageStickerScroller>("sticker-strip").scrollPos;
-        Press("sticker-strip/arrow-right", 1);
+        TapOn("sticker-strip/arrow-right", 1);
         Assert.Equal(page + 1, The<WFCGarageStickerScroller>("sticker-strip").scrollPos);
     }
 
@@ -235,11 +229,11 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     {
         Open("Showroom", 0.45f);
         Carry("strip/sunflower", At("sticker-strip") + new Vector2(1, -1.5f));
-        Press("sticker-strip/arrow-right", 0.8f);
+        TapOn("sticker-strip/arrow-right", 0.8f);
         Carry("sunflower", At("sticker-strip") + new Vector2(0, 0.4f));
         var sunflower = The<WFDraggableObject>("strip/sunflower");
         Assert.False(sunflower.Works);
-        Press("sticker-strip/arrow-left", 0.8f);
+        TapOn("sticker-strip/arrow-left", 0.8f);
         Assert.True(sunflower.Works);
     }
 
@@ -266,10 +260,10 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         var washer = The<WFCGarageCarWasher>("wash-board");
         var whale = The<WFCGarageCarWasherWater>("water-whale");
         var rest = whale.WorldPosition;
-        Press("wash-board/water", 3.5f);
+        TapOn("wash-board/water", 3.5f);
         Assert.True(washer.washOn!.Active && whale.WorldPositionY > rest.Y + 4);
         // Another tool comes when this one has left.
-        Press("wash-board/soap", 8);
+        TapOn("wash-board/soap", 8);
         Assert.True(whale.WorldPosition == rest && The<WFCGarageCarWasherSoap>("soap-sheep").WorldPositionY < 6);
         Open("CarWash", 0.4f);
         washer = The<WFCGarageCarWasher>("wash-board");
@@ -277,7 +271,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         Assert.InRange(The<WFCGarageCarWasherSoap>("soap-sheep").WorldPositionY, 10, 11);
         foreach (var button in new[] { "water", "soap", "brush", "rinse", "wind" })
         {
-            Press("wash-board/" + button, 1);
+            TapOn("wash-board/" + button, 1);
             Assert.NotEqual(WFCGarageCarWasher.Modules.none, washer.currentModule);
             stage.Wait(16);
             Assert.Equal(WFCGarageCarWasher.Modules.none, washer.currentModule);
@@ -289,10 +283,10 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     public void ABrushThatIsCalledOffOnARoofIsOutOfSightAtHome()
     {
         Open("CarWash", 0.4f);
-        Press("wash-board/brush", 4);
+        TapOn("wash-board/brush", 4);
         var head = The<Transform>("hedgehog-brush/head");
         Assert.InRange(head.Position.Y, 3.5f, 5);
-        Press("wash-board/stop", 8);
+        TapOn("wash-board/stop", 8);
         Assert.InRange(head.Position.Y, -2, -1.5f);
     }
 
@@ -312,11 +306,11 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     public void ACarThatLeavesTheWashSoonStopsDripping()
     {
         Open("CarWash", 0.4f);
-        Press("wash-board/water", 4.5f);
+        TapOn("wash-board/water", 4.5f);
         var water = The<WFEInstantiateParticleSystem>("CarWash/things/spot/van/wet").particleSys!;
         Assert.True(water.IsEmitting);
-        Press("wash-board/stop", 8);
-        Press("CarWash/things/exit-post/button");
+        TapOn("wash-board/stop", 8);
+        TapOn("CarWash/things/exit-post/button", 0.5f);
         stage.Wait(25);
         Assert.False(water.IsEmitting);
     }
@@ -325,8 +319,8 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     public void AWashThatIsCalledOffBeforeItsWaterFallsLeavesTheCarDry()
     {
         Open("CarWash", 0.4f);
-        Press("wash-board/water", 2.3f);
-        Press("wash-board/stop", 8);
+        TapOn("wash-board/water", 2.3f);
+        TapOn("wash-board/stop", 8);
         Assert.False(The<WFEInstantiateParticleSystem>("CarWash/things/spot/van/wet").particleSys!.IsEmitting);
     }
 
@@ -334,15 +328,15 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     public void FoamStaysUntilItIsRinsedOffAndAnEmptyTankAsksForWater()
     {
         Open("CarWash", 0.4f);
-        Press("wash-board/soap", 16);
+        TapOn("wash-board/soap", 16);
         Open("CarWash", 0.4f);
         var foam = The<CarFoam>("CarWash/things/spot/van/frame/body/foam");
         Assert.Equal(1, foam.Object.First<SpriteDisplay>()!.Color.A);
         Assert.EndsWith("laughing", The<SpriteDisplay>("CarWash/things/spot/van/frame/face").Sprite!.Name);
-        Press("wash-board/rinse", 16);
+        TapOn("wash-board/rinse", 16);
         Assert.Equal(0, foam.Object.First<SpriteDisplay>()!.Color.A);
 
-        Press("wash-board/water", 16);
+        TapOn("wash-board/water", 16);
         Open("CarWash", 0.1f);
         var lit = 0;
         for (var i = 0; i < 8; i++)
@@ -351,7 +345,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
             if (The<Transform>("water-tank/lamp").Object.Active) lit++;
         }
         Assert.InRange(lit, 3, 5);
-        Press("water-tank/valve", 2);
+        TapOn("water-tank/valve", 2);
         Assert.False(The<Transform>("water-tank/lamp").Object.Active);
     }
 
@@ -363,7 +357,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         Carry("soap-holder/green-soap", At("soap-board") + new Vector2(0, 0.2f));
         Assert.Equal(0, The<WFSocket>("soap-holder").Count);
         Open("CarWash", 0.4f);
-        Press("wash-board/soap", 4);
+        TapOn("wash-board/soap", 4);
         foreach (var foam in new[] { "soap-sheep/foam", "CarWash/things/spot/van/bubble" })
             Assert.Equal(Color.Parse("#86D72F") with { A = 0.6f }, The<WFEInstantiateParticleSystem>(foam).particleSys!.StartColor);
     }

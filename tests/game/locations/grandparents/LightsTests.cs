@@ -6,12 +6,6 @@ public sealed class LightsTests() : InPlace("grandparents")
 {
     static string Burning => string.Join(' ', Scenes.All<WFCGrandparentsLightSwitch>().Where(static one => one.isOn && one.lightObject!.Active && !one.dusk!.Active).Select(static one => one.Object.Parent!.Parent!.Parent!.Name));
 
-    void Tap(string path, float wait = 0.4f)
-    {
-        finger.Tap(The<WFClickableObject>(path));
-        stage.Wait(wait);
-    }
-
     void TapMainSwitch()
     {
         finger.Tap(At("fusebox") + new Vector2(0, 0.7f));
@@ -23,7 +17,7 @@ public sealed class LightsTests() : InPlace("grandparents")
     {
         Open("OldBath");
         Assert.Equal("Parlour OldKitchen OldBath", Burning);
-        Tap("OldBath/things/room-light/switch");
+        TapOn("OldBath/things/room-light/switch", 0.4f);
         Assert.Equal("Parlour OldKitchen", Burning);
 
         Open("Parlour", 0.9f);
@@ -56,14 +50,14 @@ public sealed class LightsTests() : InPlace("grandparents")
         Open("BedRoom", 0.3f);
         var cord = The<Transform>("pulllamp/cord");
         var rest = cord.LocalPosition.Y;
-        Tap("pulllamp", 0.1f);
+        TapOn("pulllamp", 0.1f);
         Assert.True(The<Transform>("pulllamp/lit").Object.Active);
-        Tap("pulllamp", 0.1f);
-        Tap("pulllamp", 1);
+        TapOn("pulllamp", 0.1f);
+        TapOn("pulllamp", 1);
         Assert.False(The<Transform>("pulllamp/lit").Object.Active);
         Assert.Equal(rest, cord.LocalPosition.Y, 0.001f);
 
-        Tap("pulllamp", 0.1f);
+        TapOn("pulllamp", 0.1f);
         Open("BedRoom", 0.3f);
         Assert.True(The<Transform>("pulllamp/lit").Object.Active);
         Assert.Equal(rest, The<Transform>("pulllamp/cord").LocalPosition.Y, 0.001f);
@@ -74,14 +68,14 @@ public sealed class LightsTests() : InPlace("grandparents")
     {
         Open("BedRoom", 0.3f);
         var rest = The<Transform>("wax/blob-3").LocalPosition.Y;
-        Tap("lavalamp", 1.7f);
+        TapOn("lavalamp", 1.7f);
         Assert.NotEqual(rest, The<Transform>("wax/blob-3").LocalPosition.Y, 0.001f);
 
         Open("BedRoom", 0.3f);
         Assert.False(The<Transform>("lavalamp/light").Object.Active);
         Assert.Equal(rest, The<Transform>("wax/blob-3").LocalPosition.Y, 0.001f);
-        Tap("lavalamp", 1.7f);
-        Tap("lavalamp", 1.2f);
+        TapOn("lavalamp", 1.7f);
+        TapOn("lavalamp", 1.2f);
         Assert.Equal(rest, The<Transform>("wax/blob-3").LocalPosition.Y, 0.001f);
     }
 }

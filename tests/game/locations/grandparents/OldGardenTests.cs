@@ -6,12 +6,6 @@ public sealed class OldGardenTests() : InPlace("grandparents")
 {
     static WFESeedHole Bed(string path) => The<WFESeedHole>(path + "/earth");
 
-    void Tap(string path, float wait = 0.5f)
-    {
-        finger.Tap(The<WFClickableObject>(path));
-        stage.Wait(wait);
-    }
-
     [Fact]
     public void TheSnakeIsLedOverTheBedAndSnapsBack()
     {
@@ -22,7 +16,7 @@ public sealed class OldGardenTests() : InPlace("grandparents")
             var hook = At("snakehose/hook");
             stage.Wait(5);
             Assert.Equal((day == 1, false, hose.segments), (hose.isOn, hose.canMove, hose.lineParent!.Children.Count));
-            if (day == 0) Tap("snakehose/tap");
+            if (day == 0) TapOn("snakehose/tap", 0.5f);
             var target = new Vector2(67, 3.2f);
             finger.Down(hook + new Vector2(0.2f, 0.1f)).Rest(0.2f).Move(target, 0.8f).Rest(1);
             Assert.True(Vector2.Distance(target, hose.hoseDrag!.WorldPosition) < 0.01f);
@@ -50,7 +44,7 @@ public sealed class OldGardenTests() : InPlace("grandparents")
     public void TheHoseIsHeardOnlyInItsGarden()
     {
         Open("FrontGarden", 0);
-        Tap("snakehose/tap");
+        TapOn("snakehose/tap", 0.5f);
         Assert.NotNull(Heard("pour"));
         Go("Parlour");
         Assert.Null(Heard("pour"));
@@ -62,7 +56,7 @@ public sealed class OldGardenTests() : InPlace("grandparents")
     public void ASeedlingGrowsUnderTheHoseAndIsCut()
     {
         Open("FrontGarden", 0.65f);
-        Tap("bush-bed/seedling");
+        TapOn("bush-bed/seedling", 0.5f);
         var bed = Bed("bush-bed/bed");
         Assert.True(bed.hasPlant);
         var region = The<WFSocket>("bush-bed/to-cut");
@@ -105,7 +99,7 @@ public sealed class OldGardenTests() : InPlace("grandparents")
             var nozzle = The<WFDraggableObject>("snail-nozzle");
             var hose = The<WFCGrandparentsFullHose>("snail-nozzle");
             Assert.Equal(day == 1, hose.hasWater);
-            if (day == 0) Tap("laid/handle");
+            if (day == 0) TapOn("laid/handle", 0.5f);
             var bed = Bed("seed-bed 2");
             if (day == 0) (bed.hasPlant, bed.growBySprites, bed.localGrowSprites) = (true, true, [bed.dirt!.Sprite!, bed.dirt.Sprite!, bed.dirt.Sprite!]);
             finger.Down(MiddleOf(nozzle)).Rest(0.3f).Move(bed.WorldPosition + new Vector2(-1.9f, 1.2f), 0.8f).Rest(2.5f);
@@ -144,7 +138,7 @@ public sealed class OldGardenTests() : InPlace("grandparents")
             Open("FrontGarden", 0.85f);
             var mower = The<WFCGrandparentsLawnMower>("rabbitmower");
             if (day == 1) finger.Drag(mower.WorldPosition + new Vector2(-0.15f, 0.5f), new(93.4f, 1.9f)).Rest(1);
-            Tap("rabbitmower/button", 1);
+            TapOn("rabbitmower/button", 1);
             Assert.True(mower.switcherIsOn);
             // Not as loud in the house as out here.
             Assert.Equal(1, Heard("motor-run")!.Placed);

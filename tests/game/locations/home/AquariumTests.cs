@@ -44,7 +44,7 @@ public sealed class AquariumTests : AtHome
     public void FoodRainsIntoTheTankWhileItIsHeldOverIt()
     {
         Open("LivingRoom", 0.8f);
-        finger.Tap(Scenes.All<WFClickableObject>().Find(static door => door.Name == "door" && door.Object.Parent?.Parent?.Name == "fish-tank")!.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+        finger.Tap(MiddleOf(Scenes.All<WFClickableObject>().Find(static door => door.Name == "door" && door.Object.Parent?.Parent?.Name == "fish-tank")!)).Rest(1);
         var food = Thing("fish-food");
         finger.Down(MiddleOf(food)).Rest(0.2f).Move(Tank.Bounds.Centre.Flat()).Rest(0.5f);
         Assert.NotEmpty(food.Object.FirstBelow<WFESaltAndPepper>()!.saltPepperPs!.Living.ToArray());

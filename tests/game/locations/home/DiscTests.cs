@@ -18,22 +18,20 @@ public sealed class DiscTests : AtHome
     void Take(WFDraggableObject disc) =>
         finger.Down(MiddleOf(disc) + new Vector2(0, 0.2f)).Rest(0.2f).Move(new Vector2(WFCameraBounds.Instance!.WorldPositionX, 0.7f)).Rest(0.2f).Up().Rest(1);
 
-    void Tap(Component thing) => finger.Tap(thing.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(0.5f);
-
     [Fact]
     public void ADiscShowsItsFilmAlsoOnTheNextDays()
     {
         Open("LivingRoom", 0.8f);
         var programme = Television.background!.Object;
-        Tap(Television);
+        TapOn(Television, 0.5f);
         Assert.True(programme.Active);
         Give(Thing("disc-8"), Television.discSocket);
         Assert.Equal(("band", true, true, false), (Television.videoPlayer!.Clip!.Name, Television.IsPlaying, IsBright, programme.Active));
-        Tap(Television);
+        TapOn(Television, 0.5f);
         var place = Television.videoPlayer.Place;
         stage.Wait(1);
         Assert.Equal((false, true, place), (Television.IsPlaying, IsBright, Television.videoPlayer.Place));
-        Tap(Television);
+        TapOn(Television, 0.5f);
         Assert.True(Television.IsPlaying);
         Assert.InRange(Television.videoPlayer.Place, place + 0.3f, place + 0.7f);
 
@@ -41,16 +39,16 @@ public sealed class DiscTests : AtHome
         {
             Open("LivingRoom", 0.8f);
             Assert.Equal((false, false), (Television.IsPlaying, IsBright));
-            Tap(Television);
+            TapOn(Television, 0.5f);
             Assert.Equal((true, true, "band"), (Television.IsPlaying, IsBright, Television.videoPlayer!.Clip!.Name));
         }
         stage.Wait(17);
         Assert.Equal((false, false), (Television.IsPlaying, IsBright));
-        Tap(Television);
+        TapOn(Television, 0.5f);
         Assert.True(Television.IsPlaying);
         Take(Thing("disc-8"));
         Assert.Equal((false, false), (Television.IsPlaying, IsBright));
-        Tap(Television);
+        TapOn(Television, 0.5f);
         Assert.True(Television.background!.Object.Active);
     }
 
@@ -88,23 +86,23 @@ public sealed class DiscTests : AtHome
     public void TheLittlePlayerBeginsAnewWithEachTap()
     {
         Open("LivingRoom", 0.9f);
-        Tap(LittlePlayer);
+        TapOn(LittlePlayer, 0.5f);
         Assert.False(LittlePlayer.isPlaying);
         Give(Thing("disc-8"), LittlePlayer.discSocket);
         for (var day = 1; day <= 3; day++)
         {
             Assert.Equal((true, true, "band-drum"), (LittlePlayer.isPlaying, LittlePlayer.audioSource!.IsPlaying, LittlePlayer.audioSource.Clip!.Name));
             Assert.Equal(("penguin", true), (LittlePlayer.videoPlayer!.Current().Name, LittlePlayer.videoPlayerSpriteRenderer!.Enabled));
-            Tap(LittlePlayer);
+            TapOn(LittlePlayer, 0.5f);
             Assert.Equal((false, false, "default"), (LittlePlayer.isPlaying, LittlePlayer.audioSource.IsPlaying, LittlePlayer.videoPlayer.Current().Name));
-            Tap(LittlePlayer);
+            TapOn(LittlePlayer, 0.5f);
             Assert.True(LittlePlayer.isPlaying);
             Open("LivingRoom", 0.9f);
             Assert.False(LittlePlayer.isPlaying);
-            Tap(LittlePlayer);
+            TapOn(LittlePlayer, 0.5f);
         }
         Take(Thing("disc-8"));
-        Tap(LittlePlayer);
+        TapOn(LittlePlayer, 0.5f);
         Assert.False(LittlePlayer.isPlaying);
     }
 
@@ -165,10 +163,10 @@ public sealed class DiscTests : AtHome
         var disc = Thing("disc-8");
         disc.Object.First<WFEDisc>()!.clipIndex = index;
         Give(disc, Television.discSocket);
-        Tap(Television);
+        TapOn(Television, 0.5f);
         Assert.Equal((false, false), (Television.IsPlaying, IsBright));
         Give(disc, LittlePlayer.discSocket);
-        Tap(LittlePlayer);
+        TapOn(LittlePlayer, 0.5f);
         Assert.False(LittlePlayer.isPlaying);
     }
 }

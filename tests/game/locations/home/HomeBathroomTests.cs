@@ -9,11 +9,11 @@ public sealed class HomeBathroomTests : AtHome
 
     static float Level => Basin.waters.Sum(static layer => Math.Clamp(layer.LocalScale.Y, 0, 1));
 
-    void Turn(int tap) => finger.Tap(Basin.clickables[tap].EventCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+    void Turn(int tap) => finger.Tap(MiddleOf(Basin.clickables[tap])).Rest(0.2f);
 
     static WFCHomeShower Shower => The<WFCHomeShower>();
 
-    Finger TurnShower() => finger.Tap(Shower.switcher!.EventCollider!.Bounds.Centre.Flat());
+    Finger TurnShower() => finger.Tap(MiddleOf(Shower.switcher!));
 
     [Fact]
     public void WaterRisesWhileATapRunsAndGoesOnInTheMorning()

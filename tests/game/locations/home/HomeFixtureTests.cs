@@ -5,10 +5,8 @@ namespace Wrenfold.Tests;
 /// <summary>What hangs on the walls and stands by the beds of the home.</summary>
 public sealed class HomeFixtureTests : AtHome
 {
-    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
-
     void Drag(WFDraggableObject thing, Vector2 to) =>
-        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to).Rest(0.2f).Up().Rest(1);
+        finger.Down(MiddleOf(thing)).Rest(0.2f).Move(to).Rest(0.2f).Up().Rest(1);
 
     [Fact]
     public void WhatADummyWoreHangsOnItAgain()
@@ -208,7 +206,7 @@ public sealed class HomeFixtureTests : AtHome
         Open("Hall", 0.6f);
         var (handset, receiver) = (Thing("handset"), Thing("receiver"));
         var fork = handset.WorldPosition;
-        var middle = receiver.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var middle = MiddleOf(receiver);
         finger.Down(middle).Rest(0.3f).Move(fork + middle - receiver.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(1.5f);
         Assert.InRange(handset.WorldPositionX, fork.X - 2, fork.X + 2);
     }

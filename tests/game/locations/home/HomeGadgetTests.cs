@@ -6,15 +6,13 @@ namespace Wrenfold.Tests;
 /// <summary>Small machines of the home, its snowman and its front door.</summary>
 public sealed class HomeGadgetTests : AtHome
 {
-    void Press(WFBehaviour thing) => finger.Tap(thing.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.1f);
-
     [Fact]
     public void TheRobotGoesRoundAndHomeUnlessItIsStopped()
     {
         Open("LivingRoom", 0);
         var robot = The<WFCHomeVacuumRobot>();
         var dock = robot.WorldPosition;
-        Press(robot);
+        TapOn(robot, 0.1f);
         stage.Wait(2);
         Assert.True(robot.isOn && robot.onState!.Active);
         Assert.NotEqual(dock, robot.WorldPosition);
@@ -26,13 +24,13 @@ public sealed class HomeGadgetTests : AtHome
         stage.Wait(1);
         Assert.False(robot.isOn || robot.onState!.Active);
         Assert.Equal(place, robot.WorldPosition);
-        Press(robot);
+        TapOn(robot, 0.1f);
         stage.Wait(1);
-        Press(robot);
+        TapOn(robot, 0.1f);
         place = robot.WorldPosition;
         stage.Wait(1);
         Assert.Equal(place, robot.WorldPosition);
-        Press(robot);
+        TapOn(robot, 0.1f);
         stage.Wait(25);
         Assert.Equal((dock, false), (robot.WorldPosition, robot.isOn));
     }
@@ -46,13 +44,13 @@ public sealed class HomeGadgetTests : AtHome
         foreach (var (level, expected) in new[] { (0, light.buttons.right), (1, light.buttons.wrong) })
         {
             cup.scale = level;
-            Press(light);
+            TapOn(light, 0.1f);
             Assert.Equal(expected, light.spriteRenderer!.Sprite);
             stage.Wait(2);
             Assert.Null(light.spriteRenderer.Sprite);
         }
         light.checkSocket.DiscardAll();
-        Press(light);
+        TapOn(light, 0.1f);
         Assert.Equal(light.buttons.wrong, light.spriteRenderer!.Sprite);
     }
 
@@ -63,7 +61,7 @@ public sealed class HomeGadgetTests : AtHome
         var man = The<WFCHomeSnowMan>();
         for (var press = 1; press <= man.faces.Length + 1; press++)
         {
-            Press(man);
+            TapOn(man, 0.1f);
             Assert.Equal(press % man.faces.Length, Array.FindIndex(man.faces, static face => face.Active));
             Assert.Single(man.faces, static face => face.Active);
         }

@@ -5,10 +5,6 @@ namespace Wrenfold.Tests;
 /// <summary>Stove, oven and fridge of the home, by day and after a night in the middle of it.</summary>
 public sealed class HomeKitchenTests : AtHome
 {
-    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
-
-    void Tap(Component thing) => finger.Tap(MiddleOf(thing)).Rest(0.1f);
-
     static WFCHomeOvenButton Oven => Scenes.All<WFCHomeOvenButton>()[0];
 
     static WFEClickObjectAnimation Door(string name) => Scenes.All<WFEClickObjectAnimation>().Find(one => one.Name == name && one.Object.Path.Contains("Kitchen"))!;
@@ -19,16 +15,16 @@ public sealed class HomeKitchenTests : AtHome
     public void TheOvenBakesBehindItsLockedDoorAndGoesOff()
     {
         Open("Kitchen", 0.45f);
-        Tap(Door("oven-door"));
+        TapOn(Door("oven-door"), 0.1f);
         stage.Wait(0.5f);
         Assert.True(CanBeTaken(Thing("pie")));
-        Tap(Oven);
-        Tap(Door("oven-door"));
+        TapOn(Oven, 0.1f);
+        TapOn(Door("oven-door"), 0.1f);
         stage.Wait(1);
         Assert.Equal((true, 0, false, false), (Oven.isOn, Door("oven-door").index, Pie.isCooked, CanBeTaken(Thing("pie"))));
         stage.Wait(3);
         Assert.Equal((false, true), (Oven.isOn, Pie.isCooked));
-        Tap(Door("oven-door"));
+        TapOn(Door("oven-door"), 0.1f);
         stage.Wait(0.5f);
         Assert.True(CanBeTaken(Thing("pie")));
     }
@@ -47,10 +43,10 @@ public sealed class HomeKitchenTests : AtHome
     public void AnOvenThatIsSwitchedOffAndOnBakesAsLongAsEver()
     {
         Open("Kitchen", 0.45f);
-        Tap(Oven);
+        TapOn(Oven, 0.1f);
         stage.Wait(2.5f);
-        Tap(Oven);
-        Tap(Oven);
+        TapOn(Oven, 0.1f);
+        TapOn(Oven, 0.1f);
         stage.Wait(2);
         Assert.Equal((true, false), (Oven.isOn, Pie.isCooked));
         stage.Wait(2.2f);
@@ -62,9 +58,9 @@ public sealed class HomeKitchenTests : AtHome
     {
         Open("Kitchen", 0.45f);
         var pie = Thing("pie");
-        Tap(Oven);
-        Tap(Oven);
-        Tap(Door("oven-door"));
+        TapOn(Oven, 0.1f);
+        TapOn(Oven, 0.1f);
+        TapOn(Door("oven-door"), 0.1f);
         stage.Wait(0.5f);
         Carry(pie, Oven.ovenSocket!.WorldPosition + new Vector2(3, -1.2f));
         Assert.Null(pie.CurrentSocketParent);
@@ -76,11 +72,11 @@ public sealed class HomeKitchenTests : AtHome
     public void WhatBakesAtBedtimeIsDoneInTheMorningAndTheDoorOpens()
     {
         Open("Kitchen", 0.45f);
-        Tap(Oven);
+        TapOn(Oven, 0.1f);
         stage.Wait(1);
         Open("Kitchen", 0.45f);
         Assert.Equal((false, true, false), (Oven.isOn, Pie.isCooked, CanBeTaken(Thing("pie"))));
-        Tap(Door("oven-door"));
+        TapOn(Door("oven-door"), 0.1f);
         stage.Wait(0.5f);
         Assert.True(CanBeTaken(Thing("pie")));
     }
@@ -91,10 +87,10 @@ public sealed class HomeKitchenTests : AtHome
     {
         Open("Kitchen", 0.45f);
         var ham = Resources.Get<Template>("museum/cave/ham")!.Copy(new Vector3(Oven.WorldPositionX + 4, 0.6f, 0)).First<WFDraggableObject>()!;
-        Tap(Door("oven-door"));
+        TapOn(Door("oven-door"), 0.1f);
         stage.Wait(1);
         Carry(ham, Oven.ovenSocket!.WorldPosition + new Vector2(1, 0.2f));
-        Tap(Door("oven-door"));
+        TapOn(Door("oven-door"), 0.1f);
         stage.Wait(0.6f);
         Assert.Equal((Oven.ovenSocket, 0), (ham.CurrentSocketParent, Door("oven-door").index));
         var touched = ham.Physics.DraggableCollider!;
@@ -110,7 +106,7 @@ public sealed class HomeKitchenTests : AtHome
     public void SeveralThingsBakeSideBySide()
     {
         Open("Kitchen", 0.45f);
-        Tap(Door("oven-door"));
+        TapOn(Door("oven-door"), 0.1f);
         stage.Wait(0.5f);
         var (pie, steak) = (Thing("pie"), Thing("steak"));
         steak.CurrentSocketParent?.Remove(steak);
@@ -118,7 +114,7 @@ public sealed class HomeKitchenTests : AtHome
         stage.Wait(1);
         Assert.True(MathF.Abs(pie.WorldPositionX - steak.WorldPositionX) > 0.3f);
         Assert.Equal(pie.Physics.DraggableCollider!.Bounds.Bottom, steak.Physics.DraggableCollider!.Bounds.Bottom, 0.1f);
-        Tap(Oven);
+        TapOn(Oven, 0.1f);
         stage.Wait(4.5f);
         Assert.True(pie.Object.First<WFEFoodItem>()!.isCooked && steak.Object.First<WFEFoodItem>()!.isCooked);
     }
@@ -128,7 +124,7 @@ public sealed class HomeKitchenTests : AtHome
     public void WhatTwoHandsPutIntoTheOvenAtOnceStandsOnItsFloor()
     {
         Open("Kitchen", 0.45f);
-        Tap(Door("oven-door"));
+        TapOn(Door("oven-door"), 0.1f);
         var (pie, steak, other) = (Thing("pie"), Thing("steak"), stage.Finger(1));
         var inside = Oven.ovenSocket!.WorldPosition;
         foreach (var (dish, place) in new[] { (pie, -3f), (steak, 3f) })
@@ -156,7 +152,7 @@ public sealed class HomeKitchenTests : AtHome
         cake.WorldPosition = Oven.ovenSocket!.WorldPosition + new Vector2(3, -1.2f);
         cake.BeginDrop();
         stage.Wait(1);
-        Tap(Oven);
+        TapOn(Oven, 0.1f);
         Bring();
         Assert.False(cake.HaveASocketParent());
         stage.Wait(3);
@@ -175,10 +171,10 @@ public sealed class HomeKitchenTests : AtHome
         Assert.Equal((2, 0), (door.index, glass.index));
         finger.Tap(front + new Vector2(-1.1f, 0.3f)).Rest(0.6f);
         Assert.Equal((2, 1), (door.index, glass.index));
-        Tap(door);
+        TapOn(door, 0.1f);
         stage.Wait(0.6f);
         Assert.Equal((0, 0), (door.index, glass.index));
-        Tap(Thing("magnet-beetle"));
+        TapOn(Thing("magnet-beetle"), 0.1f);
         stage.Wait(0.6f);
         Assert.Equal((2, 0), (door.index, glass.index));
     }
@@ -231,14 +227,14 @@ public sealed class HomeKitchenTests : AtHome
         Open("Kitchen", 0.45f);
         stage.Wait(1.5f);
         Assert.False(Kettle.isRotating);
-        Tap(Hob);
+        TapOn(Hob, 0.1f);
         stage.Wait(1.5f);
         Assert.True(Kettle.isRotating);
 
         Open("Kitchen", 0.45f);
         stage.Wait(1.5f);
         Assert.True(Kettle.isRotating);
-        Tap(Hob);
+        TapOn(Hob, 0.1f);
         stage.Wait(1.5f);
         Assert.False(Kettle.isRotating);
         Assert.True(CanBeTaken(Thing("whistling-teapot")));
@@ -252,7 +248,7 @@ public sealed class HomeKitchenTests : AtHome
         var pan = Thing("pan");
         finger.Down(MiddleOf(pan)).Rest(0.2f).Move(hob.WorldPosition + new Vector2(0, 1.8f)).Rest(0.2f).Up().Rest(0.6f);
         pan.Object.AllBelow<WFSocket>().Find(static one => one.Name == "place")!.Receive(Thing("pie"));
-        Tap(hob);
+        TapOn(hob, 0.1f);
         stage.Wait(1.5f);
         Assert.Single(hob.psList);
         World.Pause(true);
@@ -264,13 +260,13 @@ public sealed class HomeKitchenTests : AtHome
         hob = Scenes.All<WFCHomeOven>().Find(static one => one.Name == "hob-3")!;
         stage.Wait(1.5f);
         Assert.Single(hob.psList);
-        Tap(hob);
+        TapOn(hob, 0.1f);
         stage.Wait(3);
         Assert.Empty(hob.psList);
         Assert.Empty(Thing("pie").Object.AllBelow<ParticleEffect>());
         // On and off again, faster than it gets hot.
-        Tap(hob);
-        Tap(hob);
+        TapOn(hob, 0.1f);
+        TapOn(hob, 0.1f);
         stage.Wait(1.5f);
         Assert.Empty(hob.psList);
     }
@@ -281,7 +277,7 @@ public sealed class HomeKitchenTests : AtHome
         Open("Kitchen", 0.05f);
         var magnet = Thing("magnet-heart");
         Carry(magnet, new(Door("door").WorldPositionX + 1, 0.6f));
-        Tap(magnet);
+        TapOn(magnet, 0.1f);
         Assert.NotNull(Heard("pick-up"));
         Assert.NotEqual(0, magnet.Object.FirstBelow<SpriteDisplay>()!.Transform.LocalAngles.Z);
     }
@@ -294,18 +290,18 @@ public sealed class HomeKitchenTests : AtHome
     {
         Open("Kitchen", 0);
         Assert.Equal((true, false), (ShowsMagnets, CanBeTaken(Thing("milk"))));
-        Tap(Door("door"));
+        TapOn(Door("door"), 0.1f);
         stage.Wait(0.5f);
         Assert.Equal((false, false), (ShowsMagnets, CanBeTaken(Thing("milk"))));
         finger.Tap(MiddleOf(Thing("milk"))).Rest(0.5f);
         Assert.True(CanBeTaken(Thing("milk")));
-        Tap(Door("door"));
+        TapOn(Door("door"), 0.1f);
         stage.Wait(bedtime);
 
         Open("Kitchen", 0);
         stage.Wait(1);
         Assert.Equal((true, false), (ShowsMagnets, CanBeTaken(Thing("milk"))));
-        Tap(Door("door"));
+        TapOn(Door("door"), 0.1f);
         stage.Wait(0.5f);
         Assert.False(ShowsMagnets);
 

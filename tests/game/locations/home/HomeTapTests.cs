@@ -8,9 +8,7 @@ public sealed class HomeTapTests : AtHome
     static string AllHeard(string clips) => string.Join(' ', Scenes.All<SoundSource>()
         .Where(source => source is { IsPlaying: true, Volume: > 0, Placed: 1 } && source.Clip!.Name.StartsWith(clips, StringComparison.Ordinal)).Select(static source => source.Clip!.Name));
 
-    static Vector2 MiddleOf(SceneObject thing) => thing.First<Collider>()!.Bounds.Centre.Flat();
-
-    void Tap(SceneObject thing, float rest = 0.3f) => finger.Tap(MiddleOf(thing)).Rest(rest);
+    void Tap(SceneObject thing, float rest = 0.3f) => TapOn(thing.Transform, rest);
 
     [Theory]
     [InlineData("ChildrenRoom", 0.3f, "music-box", "music-box")]

@@ -7,11 +7,7 @@ public sealed class KitchenMachineTests : AtHome
 {
     static T Only<T>() where T : Component => Assert.Single(Scenes.All<T>());
 
-    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
-
     void Carry(Component thing, Vector2 to) => finger.Down(MiddleOf(thing)).Rest(0.15f).Move(to).Rest(0.2f).Up().Rest(0.8f);
-
-    void Tap(Component thing) => finger.Tap(MiddleOf(thing)).Rest(0.1f);
 
     void AssertCanBeTaken(Component thing)
     {

@@ -21,7 +21,7 @@ public sealed class TaxiTests : AtHome
         PressButton();
         Assert.True(Stop.carcalled);
         Assert.Equal("taxi-driver", Stop.car!.frontSeat[0].FirstChild?.Name);
-        finger.Tap(Door.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.5f);
+        finger.Tap(MiddleOf(Door)).Rest(0.5f);
         Assert.Equal(1, Door.index);
         foreach (var (name, seat) in new[] { "grandma", "little-brother" }.Zip(Stop.car.backSeat))
         {

@@ -8,10 +8,6 @@ public sealed class TerraceTests : AtHome
 {
     const float Table = 0.33f, End = 0.95f;
 
-    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
-
-    void Tap(Component thing) => finger.Tap(MiddleOf(thing)).Rest(0.1f);
-
     static T Named<T>(string name) where T : Component => Scenes.All<T>().Find(one => one.Name == name)!;
 
     static WFCPingPongTable TableTennis => Scenes.All<WFCPingPongTable>()[0];
@@ -94,18 +90,18 @@ public sealed class TerraceTests : AtHome
         stage.Wait(0.5f);
 
         // The ball stays on the open half; who folds up the own one can't play.
-        Tap(TableTennis.rightSide!.Object.FirstBelow<WFClickableObject>()!);
+        TapOn(TableTennis.rightSide!.Object.FirstBelow<WFClickableObject>()!, 0.1f);
         stage.Wait(0.5f);
         (left, right) = Flight();
         Assert.True(left < -1.5f && right < 0.5f);
-        Tap(TableTennis.leftSide!.Object.FirstBelow<WFClickableObject>()!);
+        TapOn(TableTennis.leftSide!.Object.FirstBelow<WFClickableObject>()!, 0.1f);
         stage.Wait(0.5f);
         Assert.Empty(Balls);
 
         Open("Terrace", Table);
         stage.Wait(0.5f);
         Assert.Empty(Balls);
-        Tap(TableTennis.leftSide!.Object.FirstBelow<WFClickableObject>()!);
+        TapOn(TableTennis.leftSide!.Object.FirstBelow<WFClickableObject>()!, 0.1f);
         stage.Wait(0.5f);
         Assert.Single(Balls);
         finger.Down(MiddleOf(Person("grandma"))).Rest(0.3f).Move(MiddleOf(Person("grandma")) + new Vector2(0, 2)).Rest(0.2f);
@@ -125,7 +121,7 @@ public sealed class TerraceTests : AtHome
         Grate().Receive(Thing(dish));
         stage.Wait(seconds + 2);
         Assert.False(Food().isCooked);
-        Tap(Fire().Object.FirstAbove<WFClickableObject>() ?? Fire().Transform.Parent!.Object.FirstBelow<WFClickableObject>()!);
+        TapOn(Fire().Object.FirstAbove<WFClickableObject>() ?? Fire().Transform.Parent!.Object.FirstBelow<WFClickableObject>()!, 0.1f);
         stage.Wait(seconds - 2);
         Assert.Equal((true, false), (Fire().isOn, Food().isCooked));
         Open("Terrace", share);
@@ -147,7 +143,7 @@ public sealed class TerraceTests : AtHome
         var food = Resources.Get<Template>("food/" + dish)!.Copy(new Vector3(The<Grill>("brick-grill/grate").WorldPosition + new Vector2(0, 1.2f), 0)).First<WFEFoodItem>()!;
         stage.Wait(0.5f);
         finger.Down(MiddleOf(food)).Rest(0.2f).Move(The<Grill>("brick-grill/grate").WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(0.5f);
-        Tap(The<WFClickableObject>("brick-grill/body"));
+        TapOn(The<WFClickableObject>("brick-grill/body"), 0.1f);
         stage.Wait(12);
         Assert.Equal(("grate", true), (food.Object.Parent?.Name, food.isCooked));
     }
@@ -158,16 +154,16 @@ public sealed class TerraceTests : AtHome
         Open("Terrace", End);
         var stove = Scenes.All<WFCHomeStove>()[0];
         static bool Whistles() => Scenes.All<SoundSource>().Exists(static one => one is { IsPlaying: true, Clip.Name: "kettle-whistle" });
-        Tap(stove);
+        TapOn(stove, 0.1f);
         stage.Wait(0.5f);
         Assert.True(Whistles());
-        Tap(stove);
+        TapOn(stove, 0.1f);
         Assert.False(Whistles());
 
         // What bakes behind the shut door is done, and can be taken when that is open.
         var door = Named<WFEDoor>("oven-door");
         stage.Wait(5);
-        Tap(door);
+        TapOn(door, 0.1f);
         stage.Wait(0.5f);
         Assert.True(Thing("muffin").Object.First<WFEFoodItem>()!.isCooked);
         finger.Down(MiddleOf(Thing("muffin"))).Rest(0.2f);
@@ -181,14 +177,14 @@ public sealed class TerraceTests : AtHome
         stage.Wait(5);
         Assert.Null(Heard("oven"));
         var (door, oven) = (Named<WFEDoor>("oven-door"), The<WFSocket>("garden-stove/oven"));
-        Tap(door);
+        TapOn(door, 0.1f);
         stage.Wait(0.5f);
         oven.Discard(oven.FirstChild!);
         var steak = Thing("steak");
         steak.CurrentSocketParent?.Remove(steak);
         Assert.True(oven.Receive(steak));
         stage.Wait(0.5f);
-        Tap(door);
+        TapOn(door, 0.1f);
         stage.Wait(1);
         Assert.NotNull(Heard("oven"));
         stage.Wait(5);

@@ -102,7 +102,7 @@ public sealed class AmbulanceTests() : InPlace("hospital")
         var medicine = The<WFClickSpawner>("medicine");
         for (var time = 0; time < 2; time++)
         {
-            finger.Tap(medicine.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+            finger.Tap(MiddleOf(medicine)).Rest(1);
             var spoon = medicine.SpawnedDraggable!;
             Assert.Same(spoon, Cameras.GetObjectAtPosition(MiddleOf(spoon)));
         }

@@ -4,17 +4,15 @@ namespace Wrenfold.Tests;
 
 public sealed class LobbyTests() : InPlace("hospital")
 {
-    void Press(string button, float wait = 1.5f) => finger.Tap(The<WFClickableObject>(button)).Rest(wait);
-
     [Fact]
     public void TheVendingMachineAlwaysHasMoreOfWhatWasChosen()
     {
         Open("Lobby", 0.6f);
-        Press("vending/button-up");
+        TapOn("vending/button-up", 1.5f);
         for (var bought = 1; bought <= 5; bought++)
         {
             // The second one still falls when the game is closed.
-            Press("vending/button-buy", bought == 2 ? 0.1f : 1.5f);
+            TapOn("vending/button-buy", bought == 2 ? 0.1f : 1.5f);
             if (bought == 2) Open("Lobby", 0.6f);
             var tray = The<WFSocket>("vending/tray");
             Assert.Equal("cookie", tray.FirstChild?.Name.Split(' ')[0]);
@@ -52,7 +50,7 @@ public sealed class LobbyTests() : InPlace("hospital")
     public void WhatWasCarriedOffStandsBehindTheGlassOfTheVendingMachineAgain()
     {
         Open("Lobby", 0.6f);
-        Press("vending/button-buy");
+        TapOn("vending/button-buy", 1.5f);
         Assert.False(The<Transform>("vending/apples/place-3/third").Object.Active);
         CarryOff(The<WFSocket>("vending/tray").FirstChild!);
         Open("Lobby", 0.6f);
@@ -73,7 +71,7 @@ public sealed class LobbyTests() : InPlace("hospital")
         Carry(balloon.Object.First<WFDraggableObject>()!, new(At("gas-bottle").X - 3, 1));
         Assert.NotNull(balloon.Object.FirstAbove<WFSocket>());
 
-        Press("gas-bottle", 9);
+        TapOn("gas-bottle", 9);
         Assert.True(HangsUnderTheCeiling(balloon));
         Assert.Equal(1, The<WFSocket>("gas-bottle/nozzle").Count);
         Open("Lobby", 0.9f);
@@ -83,11 +81,11 @@ public sealed class LobbyTests() : InPlace("hospital")
         Assert.True(HangsUnderTheCeiling(balloon));
         // Closed on its way up, and while the next one fills.
         Carry(balloon.Object.First<WFDraggableObject>()!, new(At("gas-bottle").X - 1, 1), wait: 0.3f);
-        Press("gas-bottle", 0.5f);
+        TapOn("gas-bottle", 0.5f);
         Open("Lobby", 0.9f);
         stage.Wait(8);
         Assert.True(HangsUnderTheCeiling(Balloon(name)));
-        Press("gas-bottle", 9);
+        TapOn("gas-bottle", 9);
         Assert.Equal(3, Scenes.All<WFCHospitalBalloon>().Count(HangsUnderTheCeiling));
     }
 
@@ -96,7 +94,7 @@ public sealed class LobbyTests() : InPlace("hospital")
     {
         Open("Lobby", 0.7f);
         var trunk = The<WFSocket>("balloon-elephant/trunk-end");
-        Press("balloon-elephant/button", 8);
+        TapOn("balloon-elephant/button", 8);
         Assert.True(HangsUnderTheCeiling(Balloon("first-balloon")));
         Carry(Balloon("first-balloon").Object.First<WFDraggableObject>()!, trunk.WorldPosition, wait: 0.2f);
         Assert.Equal(0, trunk.Count);

@@ -4,34 +4,26 @@ namespace Wrenfold.Tests;
 
 public sealed class ScanRoomTests() : InPlace("hospital")
 {
-    static bool IsOn(string path) => The<Transform>(path).Object.Active;
-
     static float Bed => The<Transform>("scan-cat/bed").LocalPosition.X;
-
-    void Press(string path, float wait)
-    {
-        finger.Tap(The<WFClickableObject>(path));
-        stage.Wait(wait);
-    }
 
     [Fact]
     public void TheBedTakesAPatientIntoTheRingAndOutAgain()
     {
         Open("ScanRoom");
         // A sleeping cat moves nobody.
-        Press("scan-desk/asleep/arrow-left", 2.5f);
+        TapOn("scan-desk/asleep/arrow-left", 2.5f);
         Assert.Equal(2.8f, Bed, 0.01f);
         BringIn(Person("expectant-neighbour"), At("bed/sleeper"));
         Assert.Equal(1, The<WFSocket>("bed/sleeper").Count);
-        Press("scan-desk/button", 0.3f);
-        Press("scan-desk/arrow-left", 0.8f);
+        TapOn("scan-desk/button", 0.3f);
+        TapOn("scan-desk/arrow-left", 0.8f);
         Assert.InRange(Bed, 0.3f, 2.7f);
 
         // The day ends on the way.
         Open("ScanRoom");
         stage.Wait(2.5f);
         Assert.Equal(0, Bed, 0.01f);
-        Assert.True(IsOn("pictures/on"));
+        Assert.True(IsActive("pictures/on"));
         var patient = Person("expectant-neighbour");
         Assert.False(Touchable(patient));
         Go("Ward");
@@ -40,18 +32,18 @@ public sealed class ScanRoomTests() : InPlace("hospital")
         Assert.False(Touchable(patient));
 
         // Called out, it stays out overnight.
-        Press("scan-desk/arrow-right", 2.5f);
+        TapOn("scan-desk/arrow-right", 2.5f);
         Assert.Equal(2.8f, Bed, 0.01f);
         Open("ScanRoom");
         stage.Wait(2.5f);
         Assert.Equal(2.8f, Bed, 0.01f);
         patient = Person("expectant-neighbour");
-        Press("scan-desk/arrow-left", 2.5f);
+        TapOn("scan-desk/arrow-left", 2.5f);
         Assert.Equal(0, Bed, 0.01f);
 
-        Press("scan-desk/button", 2.5f);
+        TapOn("scan-desk/button", 2.5f);
         Assert.Equal(2.8f, Bed, 0.01f);
-        Assert.False(IsOn("pictures/on"));
+        Assert.False(IsActive("pictures/on"));
         Carry(patient, new(At("scan-cat").X + 3, 0.5f));
         Assert.Equal(0, The<WFSocket>("bed/sleeper").Count);
 
@@ -65,11 +57,11 @@ public sealed class ScanRoomTests() : InPlace("hospital")
         {
             Open("ScanRoom", 0.2f);
             Assert.False(Shines("heart-film"));
-            Press("light-box/push/switch", 0.1f);
+            TapOn("light-box/push/switch", 0.1f);
             // The second tap comes while it moves.
-            Press("light-box/push/switch", 1);
+            TapOn("light-box/push/switch", 1);
             Assert.True(Shines("heart-film") && Shines("brain-film"));
-            Assert.False(IsOn("light-box/dark"));
+            Assert.False(IsActive("light-box/dark"));
             Carry("heart-film", new(At("light-box").X, 0.6f));
             Assert.False(Shines("heart-film"));
             Carry("heart-film", At("light-box/clips"));

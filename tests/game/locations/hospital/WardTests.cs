@@ -106,7 +106,7 @@ public sealed class WardTests() : InPlace("hospital")
         Assert.NotEmpty(doors);
         foreach (var door in doors)
         {
-            finger.Down(MiddleOf(The<WFDraggableObject>(what))).Rest(0.2f).Move(door.EventCollider!.Bounds.Centre.Flat(), 0.5f).Rest(2.5f);
+            finger.Down(MiddleOf(The<WFDraggableObject>(what))).Rest(0.2f).Move(MiddleOf(door), 0.5f).Rest(2.5f);
             Assert.Equal("Ward", Cameras.currentRoom!.RoomName);
             finger.Up().Rest(1);
         }

@@ -12,8 +12,6 @@ public sealed class XRayRoomTests() : InPlace("hospital")
         return names;
     }
 
-    static bool IsOn(string path) => The<Transform>(path).Object.Active;
-
     [Fact]
     public void WhoeverLiesDownShowsTheSameBrokenBoneEveryDay()
     {
@@ -27,7 +25,7 @@ public sealed class XRayRoomTests() : InPlace("hospital")
 
         Carry(Person("doctor-with-a-scarf"), new(At("xray-bed").X, 0.5f));
         Assert.Empty(Shown("strip/pictures"));
-        Assert.False(IsOn("xray-bed/blanket"));
+        Assert.False(IsActive("xray-bed/blanket"));
 
         static void Look()
         {
@@ -35,7 +33,7 @@ public sealed class XRayRoomTests() : InPlace("hospital")
             var bed = The<WFCHospitalXrayBed>("xray-bed");
             string[] bones = ["left-arm", "right-arm", "left-leg", "right-leg"];
             Assert.Equal(bed.breakPoint < 0 ? [] : [bones[bed.breakPoint]], Shown("pictures/woman").Intersect(bones));
-            Assert.Equal((bed.breakPoint <= 1, bed.breakPoint > 1), (IsOn("bandage-box/hint"), IsOn("cast-box/hint")));
+            Assert.Equal((bed.breakPoint <= 1, bed.breakPoint > 1), (IsActive("bandage-box/hint"), IsActive("cast-box/hint")));
         }
     }
 
@@ -71,7 +69,7 @@ public sealed class XRayRoomTests() : InPlace("hospital")
         Open("XRayRoom");
         var patient = Person("doctor-with-a-scarf");
         Carry(patient, At("xray-bed/sleeper"));
-        finger.Down(The<WFClickSpawner>(box).Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("xray-bed/blanket") + new Vector2(towardsFeet, 0.3f)).Rest(0.3f).Up().Rest(1);
+        finger.Down(MiddleOf(The<WFClickSpawner>(box))).Rest(0.3f).Move(At("xray-bed/blanket") + new Vector2(towardsFeet, 0.3f)).Rest(0.3f).Up().Rest(1);
         Open("XRayRoom");
         patient = Person("doctor-with-a-scarf");
         Carry(patient, new(At("xray-bed").X, 0.5f));
@@ -108,17 +106,17 @@ public sealed class XRayRoomTests() : InPlace("hospital")
             var head = The<WFClickableObject>("eye/arm/head");
             finger.Down(head.WorldPosition).Rest(0.2f).Move(head.WorldPosition + new Vector2(-6, -3)).Rest(0.2f);
             Assert.Equal(new Vector2(146.2f, 4.3f), head.WorldPosition);
-            Assert.True(IsOn("viewer/dark"));
+            Assert.True(IsActive("viewer/dark"));
             finger.Up().Rest(0.2f);
-            Assert.False(IsOn("viewer/dark"));
+            Assert.False(IsActive("viewer/dark"));
 
-            finger.Down(The<WFClickableObject>("xray-bed/buttons/arrow-right").EventCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+            finger.Down(MiddleOf(The<WFClickableObject>("xray-bed/buttons/arrow-right"))).Rest(0.5f);
             Assert.InRange(head.WorldPositionX, 146.7f, 147.1f);
-            Assert.True(IsOn("viewer/dark"));
+            Assert.True(IsActive("viewer/dark"));
             // Two days end with the finger on the arrow.
             if (day < 3) Open("XRayRoom");
             else finger.Rest(4).Up();
-            Assert.False(IsOn("viewer/dark"));
+            Assert.False(IsActive("viewer/dark"));
         }
         Assert.InRange(The<Transform>("eye/arm/head").Position.X, 148.7f, 148.81f);
     }

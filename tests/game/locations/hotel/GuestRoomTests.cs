@@ -26,8 +26,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Carry(Girl, At("hotel-bed/near"));
         Assert.True(Shows("hotel-bed/near-cover"));
         Assert.False(Shows("sleeping/near-cover"));
-        TapOn("hippo-bed");
-        stage.Wait(1);
+        TapOn("hippo-bed", 1);
         Assert.True(Shows("hippo-bed/Close"));
         Assert.False(Shows("hippo-bed/Open"));
 
@@ -89,8 +88,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Carry(Girl, bed);
         Assert.NotEqual(CharState.Sleeping, Girl.charState);
         Carry(Girl, bed + new Vector2(3, -0.8f));
-        TapOn("ladybird-bed");
-        stage.Wait(1);
+        TapOn("ladybird-bed", 1);
         Carry(Girl, bed);
         Assert.Equal(CharState.Sleeping, Girl.charState);
         Open("GuestRoom");
@@ -144,8 +142,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         stage.Wait(1);
         foreach (var channel in new[] { "sea", "", "night", "", "dance", "", "sea" })
         {
-            TapOn("hotel-television");
-            stage.Wait(0.5f);
+            TapOn("hotel-television", 0.5f);
             Assert.Equal(channel, Channel);
         }
         finger.Tap(At("remote") + new Vector2(0, 0.1f));
@@ -216,11 +213,9 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         var names = Packed;
         Assert.Equal(4, names.Length);
         Assert.Equal(names[0], OnDisplay);
-        TapOn("clothes-case/left");
-        stage.Wait(0.5f);
+        TapOn("clothes-case/left", 0.5f);
         Assert.Equal(names[3], OnDisplay);
-        TapOn("clothes-case/right");
-        stage.Wait(0.5f);
+        TapOn("clothes-case/right", 0.5f);
         Assert.Equal(names[0], OnDisplay);
 
         var dress = Thing(names[0]);
@@ -323,12 +318,10 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         stage.Wait(1);
         int Lit() => The<WFCHotelLights>("light-chain").sprites.Count(lamp => lamp!.Enabled);
         Assert.Equal(9, Lit());
-        TapOn("light-chain");
-        stage.Wait(0.1f);
+        TapOn("light-chain", 0.1f);
         Assert.InRange(Lit(), 4, 5);
         TapOn("light-chain");
-        TapOn("light-chain");
-        stage.Wait(1);
+        TapOn("light-chain", 1);
         Assert.Equal(0, Lit());
         TapOn("light-switch");
         Assert.False(Shows("reading-light/light"));
@@ -348,14 +341,11 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     {
         Open("GuestRoom", 0.7f);
         stage.Wait(1);
-        TapOn("left-door");
-        stage.Wait(0.6f);
+        TapOn("left-door", 0.6f);
         Assert.True(Shows("left-door/second") && Shows("right-door/first"));
-        TapOn("right-door");
-        stage.Wait(0.6f);
+        TapOn("right-door", 0.6f);
         Assert.True(Shows("left-door/second") && Shows("right-door/second"));
-        TapOn("left-door");
-        stage.Wait(0.8f);
+        TapOn("left-door", 0.8f);
         Assert.True(Shows("left-door/first") && Shows("right-door/first"));
     }
 

@@ -98,7 +98,7 @@ public sealed class ReceptionTests() : InPlace("hotel")
     {
         Open("GuestRoom", 0.65f);
         stage.Wait(1);
-        void TapSafe() => finger.Tap(The<WFEDoor>("safe/front/door").Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+        void TapSafe() => finger.Tap(MiddleOf(The<WFEDoor>("safe/front/door"))).Rest(1);
         TapSafe();
         var toy = Thing("remote");
         Carry(toy, The<Transform>("safe/front/money-place").Position.Flat() + new Vector2(0, 0.4f));

@@ -3,8 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>Lamps, balloons and devices that the home shares with other places.</summary>
 public sealed class MallThingsTests : AtHome
 {
-    void Tap(Component touched, float rest = 0.1f) => finger.Tap(touched.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(rest);
-
     [Fact]
     public void FairyLightsKnowFiveRhythms()
     {
@@ -18,7 +16,7 @@ public sealed class MallThingsTests : AtHome
             (WFCMallLightAnimation.Style.Fade, 0.1f, "...."), (WFCMallLightAnimation.Style.FadeEachSecond, 0.1f, "...."),
         ])
         {
-            Tap(lights, 0);
+            TapOn(lights);
             stage.Wait(seconds);
             Assert.Equal((style, lit), (lights.style, Lit()));
         }
@@ -42,11 +40,11 @@ public sealed class MallThingsTests : AtHome
         Assert.Equal("Default 0", State());
         TapBox();
         Assert.Equal("Interactive 1", State());
-        Tap(The<WFCMallSoundBlock>("moon-sign"), 0.4f);
+        TapOn(The<WFCMallSoundBlock>("moon-sign"), 0.4f);
         Assert.Equal("Interactive 0.25", State());
         Open("ChildrenRoom", 0.1f);
         Assert.Equal("Interactive 0.25", State());
-        Tap(The<WFCMallSoundBlock>("moon-sign"), 0.4f);
+        TapOn(The<WFCMallSoundBlock>("moon-sign"), 0.4f);
         Assert.Equal("Interactive 1", State());
         TapBox();
         Assert.Equal("Default 0", State());
@@ -60,7 +58,7 @@ public sealed class MallThingsTests : AtHome
         var last = balloon.item[0].Color;
         for (var i = 0; i < 6; i++, last = balloon.item[0].Color)
         {
-            Tap(balloon, 0.4f);
+            TapOn(balloon, 0.4f);
             Assert.NotEqual(last, balloon.item[0].Color);
         }
         Open("ChildrenRoom", 1);
@@ -94,11 +92,11 @@ public sealed class MallThingsTests : AtHome
         Open("Attic", 0.6f);
         var organ = The<WFCMallWaveEffect>("light-organ");
         bool IsWhole() => organ.columns.All(static column => column.rows.All(static bar => bar.Active));
-        Tap(organ, 3);
+        TapOn(organ, 3);
         Assert.False(IsWhole());
-        Tap(organ, 3.2f);
+        TapOn(organ, 3.2f);
         Assert.True(IsWhole() && !organ.isPlaying);
-        Tap(organ, 1);
+        TapOn(organ, 1);
         Open("Attic", 0.6f);
         organ = The<WFCMallWaveEffect>("light-organ");
         Assert.True(IsWhole() && !organ.isPlaying);
@@ -109,12 +107,12 @@ public sealed class MallThingsTests : AtHome
     {
         Open("Attic", 0.6f);
         var vane = The<WFCMallClickRotate>("weather-vane");
-        Tap(vane, 0.5f);
+        TapOn(vane, 0.5f);
         Assert.True(vane.isRotating && MathF.Abs(vane.target!.Transform.Angles.Y) > 90);
         Open("Attic", 0.6f);
         vane = The<WFCMallClickRotate>("weather-vane");
         Assert.Equal(0, vane.target!.Transform.Angles.Y, 0.1f);
-        Tap(vane, 3);
+        TapOn(vane, 3);
         Assert.False(vane.isRotating);
     }
 
@@ -156,10 +154,10 @@ public sealed class MallThingsTests : AtHome
         var seen = 0;
         cloud.OnCreateParticleSystem += (effect, _) => seen += effect.Transform.LocalPosition == cloud.psLocalPosition ? 1 : 100;
         // Every third tap on one of them is answered by the other.
-        for (var i = 0; i < 3; i++) Tap(man, 0.4f);
+        for (var i = 0; i < 3; i++) TapOn(man, 0.4f);
         Assert.Equal(1, seen);
-        Tap(cloud, 0.3f);
-        Tap(cloud, 0.3f);
+        TapOn(cloud, 0.3f);
+        TapOn(cloud, 0.3f);
         Assert.Equal(2, seen);
         Go("Hall");
         Assert.False(snow.ps.IsEmitting);

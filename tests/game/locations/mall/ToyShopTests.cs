@@ -19,8 +19,6 @@ public sealed class ToyShopTests() : InPlace("mall")
         return string.Join(' ', names);
     }
 
-    void Press(string button) => finger.Tap(The<WFClickableObject>(button)).Rest(0.3f);
-
     /// <summary>It opens, or shuts.</summary>
     Finger TapBox(WFDraggableObject box) => finger.Tap(box.WorldPosition + new Vector2(0, 0.5f));
 
@@ -31,12 +29,12 @@ public sealed class ToyShopTests() : InPlace("mall")
     {
         Open("ToyShop", 0);
         Carry("hero-bear", The<Transform>("brown-bear-machine").Position.Flat() + new Vector2(1.6f, -1.3f));
-        Press(machine + "/right-paw");
+        TapOn(machine + "/right-paw", 0.3f);
         Assert.Equal("", Dress("small-bear"));
         Carry("small-bear", The<WFSocket>(machine + "/tummy").WorldPosition);
         foreach (var costume in (string[])["queen", "hero", "wizard", "diver", "", "queen"])
         {
-            Press(machine + "/right-paw");
+            TapOn(machine + "/right-paw", 0.3f);
             Assert.Equal((costume, costume == "" ? "none" : costume), (Dress("small-bear"), Screen(machine)));
         }
         // The next morning it goes on from there, at both ends.
@@ -44,7 +42,7 @@ public sealed class ToyShopTests() : InPlace("mall")
         Assert.Equal(("queen", "queen"), (Dress("small-bear"), Screen(machine)));
         foreach (var costume in (string[])["", "diver"])
         {
-            Press(machine + "/left-paw");
+            TapOn(machine + "/left-paw", 0.3f);
             Assert.Equal(costume, Dress("small-bear"));
         }
         Carry("small-bear", The<Transform>(machine).Position.Flat() + new Vector2(2, -1.2f));
@@ -98,9 +96,9 @@ public sealed class ToyShopTests() : InPlace("mall")
         foreach (var (agrees, kept) in ((bool, string)[])[(false, ""), (true, "hero"), (false, "hero")])
         {
             Carry("small-bear", place);
-            Press("brown-bear-machine/right-paw");
-            Press("brown-bear-machine/right-paw");
-            if (agrees) Press("lilac-bear-machine/left-paw");
+            TapOn("brown-bear-machine/right-paw", 0.3f);
+            TapOn("brown-bear-machine/right-paw", 0.3f);
+            if (agrees) TapOn("lilac-bear-machine/left-paw", 0.3f);
             Carry("small-bear", floor);
             Assert.Equal(kept, Dress("small-bear"));
         }

@@ -67,7 +67,7 @@ public sealed class EgyptTests() : InPlace("museum")
         var eyes = The<WFEPharaohOpeningEyes>("pharaoh").moveThis!;
         Assert.NotEqual(Vector3.Zero, eyes.LocalPosition);
         Assert.False(The<WFSocket>("mouth").Object.IsShown);
-        finger.Tap(The<WFCMuseumSphinxMouth>("jaw").Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1.2f);
+        finger.Tap(MiddleOf(The<WFCMuseumSphinxMouth>("jaw"))).Rest(1.2f);
         Assert.True(The<WFSocket>("mouth").Object.IsShown);
 
         var guide = WFECharacterController.characters.Find(static one => one.Name == "guide")!;
@@ -111,12 +111,12 @@ public sealed class EgyptTests() : InPlace("museum")
         Assert.NotEqual(0, head.LocalRotation);
         Open(0.5f);
         var jaw = The<WFCMuseumSphinxMouth>("jaw");
-        TapTwice(jaw.Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+        TapTwice(MiddleOf(jaw));
         Assert.False(jaw.isOpened);
         Open("DinoHall", 1);
         var volcano = The<WFCMuseumVolcano>("volcano");
         var eruption = volcano.Object.FirstBelow<ParticleEffect>()!;
-        TapTwice(volcano.Object.First<BoxCollider>()!.Bounds.Centre.Flat(), () => Assert.False(eruption.Count > 0));
+        TapTwice(MiddleOf(volcano), () => Assert.False(eruption.Count > 0));
         Assert.True(eruption.Count > 0);
 
         void TapTwice(Vector2 place, Action? between = null)
@@ -134,7 +134,7 @@ public sealed class EgyptTests() : InPlace("museum")
     public void TheSkeletonIsSilentWhenItsArmsRest()
     {
         Open(0.1f);
-        var bones = The<WFCMuseumSkeleton>("rattler").Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+        var bones = MiddleOf(The<WFCMuseumSkeleton>("rattler"));
         finger.Tap(bones).Rest(2).Tap(bones).Rest(0.3f);
         Assert.True(Rattles());
         stage.Wait(1.2f);

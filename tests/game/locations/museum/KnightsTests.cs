@@ -171,7 +171,7 @@ public sealed class KnightsTests() : InPlace("museum")
     {
         Open(0.75f);
         Assert.False(The<Transform>("candle-1").Object.First<ParticleEffect>()?.Count > 0);
-        finger.Tap(The<WFCMuseumRightDoorFix>("left-door").Object.First<BoxCollider>()!.Bounds.Centre.Flat() + new Vector2(0, 1)).Rest(1);
+        finger.Tap(MiddleOf(The<WFCMuseumRightDoorFix>("left-door")) + new Vector2(0, 1)).Rest(1);
         var shield = The<WFCMuseumRightDoorFix>("left-door").Object.AllBelow<WFEArmory>().First(static thing => thing.itemType == WFEArmory.ArmoryType.shield);
         finger.Drag(shield, shield.WorldPosition + new Vector2(-3, 0)).Rest(1);
         Assert.Null(shield.GetObject<WFDraggableObject>()!.CurrentSocketParent);

@@ -3,7 +3,7 @@ namespace Wrenfold.Tests;
 /// <summary>The rocket, and what blinks, turns and sells around it.</summary>
 public sealed class SpaceTests() : InPlace("museum")
 {
-    void Tap(Component touched, int times = 1) => Tap(touched.Object.First<BoxCollider>()!.Bounds.Centre.Flat(), times);
+    void Tap(Component touched, int times = 1) => Tap(MiddleOf(touched), times);
 
     void Tap(Vector2 place, int times = 1)
     {
@@ -173,13 +173,13 @@ public sealed class SpaceTests() : InPlace("museum")
     {
         Open("MuseumSteps", 1);
         var taxi = The<WFCMuseumCar>("taxi");
-        var door = taxi.taxiDoor!.Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+        var door = MiddleOf(taxi.taxiDoor!);
         finger.Tap(door).Tap(door).Rest(1);
         Assert.True(The<Transform>("taxi/door/open").Object.Active);
         Assert.True(taxi.socket!.Collider!.Works);
 
         // Its open leaf hangs left of the doorway.
-        finger.Tap(taxi.taxiDoor.WorldPosition - new Vector2(0.5f, 0)).Rest(1);
+        finger.Tap(taxi.taxiDoor!.WorldPosition - new Vector2(0.5f, 0)).Rest(1);
         Assert.False(taxi.socket.Collider.Works);
     }
 }

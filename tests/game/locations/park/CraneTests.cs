@@ -13,7 +13,7 @@ public sealed class CraneTests() : InPlace("park")
     void Steer(float x)
     {
         var way = x > ClawX ? 0.6f : -0.6f;
-        finger.Down(Crane.joystick.clickable!.Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Down(MiddleOf(Crane.joystick.clickable!));
         finger.Move(finger.Place + new Vector2(way, 0), 0.1f);
         for (var i = 0; i < 200 && (x - ClawX) * way > 0; i++) stage.Frames(1);
         finger.Up();
@@ -74,7 +74,7 @@ public sealed class CraneTests() : InPlace("park")
         Open("CraneHall");
         stage.Wait(1);
         // A little push is a short step, and so the last one to the end would lead beyond it.
-        finger.Down(Crane.joystick.clickable!.Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Down(MiddleOf(Crane.joystick.clickable!));
         finger.Move(finger.Place + new Vector2(0.06f, 0), 0.1f).Rest(0.5f).Up();
         Steer(Crane.claw.leftLimitX);
         Grab();

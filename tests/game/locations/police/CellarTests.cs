@@ -4,14 +4,6 @@ namespace Wrenfold.Tests;
 
 public sealed class CellarTests() : InPlace("police")
 {
-    void Tap(string path, float wait)
-    {
-        finger.Tap(The<WFClickableObject>(path));
-        stage.Wait(wait);
-    }
-
-    static bool IsShown(string path) => The<Transform>(path).Object.Active;
-
     [Fact]
     public void WhoeverClimbsUpTheLadderStandsInTheEntrance()
     {
@@ -21,8 +13,8 @@ public sealed class CellarTests() : InPlace("police")
         BringIn(climber, foot);
         Assert.Equal("BasementRoom", Cameras.CurrentRoom!.RoomName);
 
-        Tap("manhole-lever", 3);
-        Assert.True(IsShown("manhole/way"));
+        TapOn("manhole-lever", 3);
+        Assert.True(IsActive("manhole/way"));
         BringIn(climber, foot);
         stage.Wait(1.5f);
         Assert.Equal("EntranceRoom", Cameras.CurrentRoom!.RoomName);
@@ -30,15 +22,15 @@ public sealed class CellarTests() : InPlace("police")
 
         // Open overnight, it is open. Closed in the middle, it is shut the next day.
         Open("BasementRoom", 0);
-        Assert.True(IsShown("manhole/way"));
+        Assert.True(IsActive("manhole/way"));
         Assert.Equal(2.8f, The<Transform>("manhole-shaft/covers/left").LocalPosition.X, 0.001f);
-        Tap("manhole-lever", 0.5f);
+        TapOn("manhole-lever", 0.5f);
         Open("BasementRoom", 0);
         stage.Wait(1);
-        Assert.False(IsShown("manhole/way"));
+        Assert.False(IsActive("manhole/way"));
         Assert.Equal(3.781f, The<Transform>("manhole-shaft/covers/left").LocalPosition.X, 0.001f);
-        Tap("manhole-lever", 3);
-        Assert.True(IsShown("manhole/way"));
+        TapOn("manhole-lever", 3);
+        Assert.True(IsActive("manhole/way"));
     }
 
     [Fact]
@@ -50,10 +42,10 @@ public sealed class CellarTests() : InPlace("police")
         Assert.Equal("first", brick.CurrentSocketParent?.Name);
         finger.Tap(At("manhole-lever") + new Vector2(0, 1));
         stage.Wait(3);
-        Assert.False(IsShown("manhole/way"));
+        Assert.False(IsActive("manhole/way"));
         Carry(brick, new(366, 1));
-        Tap("manhole-lever", 3);
-        Assert.True(IsShown("manhole/way"));
+        TapOn("manhole-lever", 3);
+        Assert.True(IsActive("manhole/way"));
     }
 
     [Fact]
@@ -178,17 +170,17 @@ public sealed class CellarTests() : InPlace("police")
     {
         Open("BasementRoom", 0.6f);
         var lamp = The<SpriteDisplay>("honey/lit");
-        Tap("cellar-lamps/switch", 1);
+        TapOn("cellar-lamps/switch", 1);
         Assert.False(lamp.Enabled);
         Open("BasementRoom", 0.6f);
         lamp = The<SpriteDisplay>("honey/lit");
         Assert.False(lamp.Enabled);
-        Tap("cellar-lamps/switch", 0);
-        Tap("cellar-lamps/switch", 0.5f);
+        TapOn("cellar-lamps/switch");
+        TapOn("cellar-lamps/switch", 0.5f);
         Assert.True(The<SpriteDisplay>("honey/broken").Enabled);
         Open("BasementRoom", 0.6f);
         Assert.False(The<SpriteDisplay>("honey/broken").Enabled);
-        Tap("cellar-lamps/switch", 0.5f);
+        TapOn("cellar-lamps/switch", 0.5f);
         Assert.True(The<SpriteDisplay>("honey/lit").Enabled);
     }
 
@@ -196,14 +188,14 @@ public sealed class CellarTests() : InPlace("police")
     public void TheAlarmRingsUntilItsLeverGoesUpAlsoTheNextDay()
     {
         Open("EntranceRoom", 0.8f);
-        Tap("alarm-lever", 1);
-        Assert.False(IsShown("EntranceRoom/things/way-right"));
+        TapOn("alarm-lever", 1);
+        Assert.False(IsActive("EntranceRoom/things/way-right"));
         Assert.True(The<WFEObjectAnimation>("alarm-lamp 3").isPlaying);
         Open("EntranceRoom", 0.8f);
         stage.Wait(1);
-        Assert.False(IsShown("EntranceRoom/things/way-right"));
-        Tap("alarm-lever", 1);
-        Assert.True(IsShown("EntranceRoom/things/way-right"));
+        Assert.False(IsActive("EntranceRoom/things/way-right"));
+        TapOn("alarm-lever", 1);
+        Assert.True(IsActive("EntranceRoom/things/way-right"));
         Assert.False(The<WFEObjectAnimation>("alarm-lamp 3").isPlaying);
     }
 }

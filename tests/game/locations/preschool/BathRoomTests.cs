@@ -30,7 +30,7 @@ public sealed class BathRoomTests() : InPlace("preschool")
     {
         Open("BathRoom", 0);
         var bowl = Place("small-toilet", "bowl-place");
-        finger.Down(Scenes.All<WFEToiletPaper>()[0].spawner!.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.3f).Move(bowl.WorldPosition + new Vector2(0, 0.5f)).Rest(0.3f).Up().Rest(0.5f);
+        finger.Down(MiddleOf(Scenes.All<WFEToiletPaper>()[0].spawner!)).Rest(0.3f).Move(bowl.WorldPosition + new Vector2(0, 0.5f)).Rest(0.3f).Up().Rest(0.5f);
         Assert.Single(bowl.DraggablesList);
         finger.Tap(At("small-toilet/flush")).Rest(1.5f);
         Assert.Empty(bowl.DraggablesList);

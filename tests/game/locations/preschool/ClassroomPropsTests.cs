@@ -53,7 +53,7 @@ public sealed class ClassroomPropsTests() : InPlace("preschool")
         var (slate, chalk) = (The<Transform>("slate"), The<WFCPreschoolChalk>("rose"));
         Cameras.SetCameraXPosition(slate.Position.X);
         stage.Wait(0.2f);
-        finger.Tap(chalk.Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Tap(MiddleOf(chalk));
         finger.Down(slate.Position.Flat());
         for (var i = 0; i < 10; i++)
         {

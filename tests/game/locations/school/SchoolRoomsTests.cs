@@ -3,12 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>What stands in classroom, corridor, music room and cafeteria, also on a day after one that ended in the middle of it.</summary>
 public sealed class SchoolRoomsTests() : InPlace("school")
 {
-    void Tap(string path)
-    {
-        finger.Tap(The<WFClickableObject>(path));
-        stage.Wait(0.2f);
-    }
-
     [Fact]
     public void TheProjectorShowsSlidesAndIsOffInTheMorning()
     {
@@ -22,16 +16,16 @@ public sealed class SchoolRoomsTests() : InPlace("school")
             if (day == 3) finger.Tap(The<BoxCollider>("slide-screen").Bounds.Centre.Flat());
             // The remote control rests behind its middle.
             else if (day == 1) finger.Tap(The<Transform>("remote/sound").Position.Flat());
-            else Tap("projector");
+            else TapOn("projector", 0.2f);
             if (day == 2) continue;
             stage.Wait(2.5f);
             Assert.True(Shows("slide-screen/slide"));
             // It hangs behind the sheet.
             Assert.False(CanBeTaken(Thing("drawing-fish")));
             var (slide, first) = (The<SpriteDisplay>("slide-screen/slide"), The<SpriteDisplay>("slide-screen/slide").Sprite);
-            Tap("remote/left");
+            TapOn("remote/left", 0.2f);
             Assert.NotEqual(first, slide.Sprite);
-            Tap("remote/right");
+            TapOn("remote/right", 0.2f);
             Assert.Equal(first, slide.Sprite);
         }
     }
@@ -44,7 +38,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         for (var press = 0; press < 4; press++)
         {
             var last = place.DraggablesList[0];
-            Tap("servery/button-3");
+            TapOn("servery/button-3", 0.2f);
             stage.Wait(1.5f);
             Assert.NotEqual(last, Assert.Single(place.DraggablesList));
             Assert.Equal(place.WorldPositionX, place.DraggablesList[0].WorldPositionX, 0.1f);
@@ -68,7 +62,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     public void WhoeverIsLetGoIntoALockerIsNotBehindIt(string who)
     {
         Open("Corridor", 0);
-        Tap("locker-honey-2/door");
+        TapOn("locker-honey-2/door", 0.2f);
         stage.Wait(0.7f);
         var locker = At("locker-honey-2");
         var guest = Resources.Get<Template>(who)!.Copy((locker + new Vector2(4, -1.2f)).At(0)).First<Creature>()!;
@@ -82,10 +76,10 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     {
         Open("Corridor", 0);
         var (locker, bag) = (At("locker"), Thing("backpack"));
-        Tap("locker/door");
+        TapOn("locker/door", 0.2f);
         stage.Wait(0.5f);
         Carry(bag, locker + new Vector2(0, 0.95f));
-        Tap("locker/door");
+        TapOn("locker/door", 0.2f);
         stage.Wait(0.5f);
         Assert.True(bag.Transform.IsWithin(The<Transform>("locker")), $"It lies at {bag.WorldPosition}.");
         var books = Resources.Get<Template>("home/things/books")!.Copy((locker + new Vector2(1.2f, -1)).At(0)).First<WFDraggableObject>()!;
@@ -112,7 +106,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     public void TheDrawerKeepsWhatFitsAndShutsItIn()
     {
         Open("Classroom", 0);
-        Tap("side-drawer");
+        TapOn("side-drawer", 0.2f);
         stage.Wait(0.5f);
         Carry("pen-red", At("side-drawer/inside"));
         var pen = The<WFDraggableObject>("pen-red");
@@ -120,7 +114,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         Open("Classroom", 0);
         stage.Wait(0.5f);
         Assert.Equal(2.3f, The<Transform>("side-drawer").LocalPosition.X, 0.01f);
-        Tap("side-drawer");
+        TapOn("side-drawer", 0.2f);
         stage.Wait(0.5f);
         Assert.True(The<BoxCollider>("side-drawer/inside").Offset.Y > 5);
         Assert.Equal("inside", The<WFDraggableObject>("pen-red").CurrentSocketParent?.Name);
@@ -152,7 +146,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     public void TwoLoudspeakersAreNoLouderThanOneRadio()
     {
         Open("MusicRoom", 1);
-        Tap("speakers");
+        TapOn("speakers", 0.2f);
         Assert.Equal(1, The<WFCSchoolSpeakers>("speakers").Object.AllBelow<SoundSource>().FindAll(static one => one.IsPlaying).Sum(static one => one.Volume));
     }
 
@@ -160,7 +154,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     public void TheMetronomeKeepsTheBeatAfterAPauseButNotTheNextDay()
     {
         Open("MusicRoom");
-        Tap("metronome");
+        TapOn("metronome", 0.2f);
         World.Pause(true);
         World.Pause(false);
         Cameras.GoToRoom("MusicRoom", 0.5f, 0);
@@ -182,11 +176,11 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     public void OneBellStartsAllAndAnotherStopsThem()
     {
         Open("Corridor", 1);
-        Tap("bell-2");
+        TapOn("bell-2", 0.2f);
         All(true);
         Open("Corridor", 1);
         All(true);
-        Tap("bell-3");
+        TapOn("bell-3", 0.2f);
         All(false);
 
         static void All(bool ring)
@@ -202,7 +196,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         var (beside, door) = (The<WFEDoor>("locker-honey/door"), The<WFEDoor>("locker-brick/door"));
         foreach (var isOpen in (bool[])[true, false])
         {
-            finger.Tap(door.Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+            finger.Tap(MiddleOf(door));
             stage.Wait(0.8f);
             Assert.Equal((false, isOpen), (beside.isOpen, door.isOpen));
         }
@@ -214,7 +208,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         for (var day = 1; day <= 3; day++)
         {
             Open("Corridor");
-            if (day == 1) Tap("school-clock");
+            if (day == 1) TapOn("school-clock", 0.2f);
             stage.Wait(1.1f);
             var hand = The<Transform>("school-clock/hand-minute");
             var before = hand.Angles.Z;
@@ -222,7 +216,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
             Assert.NotEqual(before, hand.Angles.Z);
             Assert.InRange(The<Transform>("eyes-left/eye").LocalPosition.X, -0.183f, -0.099f);
         }
-        Tap("school-clock");
+        TapOn("school-clock", 0.2f);
         stage.Wait(0.5f);
         Assert.Equal(-0.141f, The<Transform>("eyes-left/eye").LocalPosition.X, 0.001f);
     }
@@ -232,14 +226,14 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     {
         Open("Cafeteria", 0);
         stage.Wait(1.5f);
-        Tap("button-cone");
+        TapOn("button-cone", 0.2f);
         Assert.True(Shows("penguin/closed"));
         Win("won-chocolate");
         Assert.False(Shows("penguin/closed"));
         // A child who presses on while it flies loses nothing.
-        Tap("button-cone");
+        TapOn("button-cone", 0.2f);
         Assert.True(Shows("penguin/closed"));
-        Tap("button-stick");
+        TapOn("button-stick", 0.2f);
         stage.Wait(3);
         Check();
         Open("Cafeteria", 0);

@@ -106,7 +106,7 @@ public sealed class LibraryTests() : InPlace("street")
         Open("Library", 1);
         stage.Wait(1);
         var pile = The<WFClickSpawner>("news-pile");
-        var middle = pile.Object.First<Collider>()!.Bounds.Centre.Flat();
+        var middle = MiddleOf(pile);
         for (var time = 0; time < 2; time++)
         {
             finger.Tap(middle).Rest(1.5f);

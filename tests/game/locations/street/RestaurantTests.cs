@@ -6,16 +6,14 @@ public sealed class RestaurantTests() : InPlace("street")
 {
     const string Dragon = "dragon-oven";
 
-    void Tap(string button, float wait = 0.5f) => finger.Tap(The<WFClickableObject>(button)).Rest(wait);
-
     static WFEFoodItem? FoodOn(WFDraggableObject dish) => dish.Object.FirstBelow<WFEFoodItem>();
 
     [Theory, InlineData(false), InlineData(true)]
     public void TheDragonCooksWhatWasChosenAlsoWhenTheGameWasLeftMeanwhile(bool left)
     {
         Open("Restaurant", 0);
-        Tap($"{Dragon}/arrow-right");
-        Tap($"{Dragon}/button", 2);
+        TapOn($"{Dragon}/arrow-right", 0.5f);
+        TapOn($"{Dragon}/button", 2);
         Assert.Null(FoodOn(The<WFSocket>($"{Dragon}/mouth").FirstChild!));
         // Its mouth is shut, also for a finger that wants the bowl back.
         finger.Down(At($"{Dragon}/mouth") + new Vector2(0, 0.3f)).Rest(0.1f).Move(At("long-counter") + new Vector2(0, 1.5f), 0.5f).Up().Rest(0.2f);
@@ -29,7 +27,7 @@ public sealed class RestaurantTests() : InPlace("street")
         Carry(bowl, At("long-counter") + new Vector2(0, 1.5f));
         Assert.Equal("shrimp-noodles", FoodOn(bowl)?.Name);
         Carry("dimsum-basket", At($"{Dragon}/mouth") + new Vector2(0, 0.1f));
-        Tap($"{Dragon}/button", 7);
+        TapOn($"{Dragon}/button", 7);
         Assert.Equal("dim-dumplings", FoodOn(The<WFSocket>($"{Dragon}/mouth").FirstChild!)?.Name);
     }
 

@@ -8,7 +8,7 @@ public sealed class ShopDoorTests() : InPlace("street")
         Open("StreetFront");
         var guest = Person("street-painter");
         Lift(guest);
-        finger.Move(The<WFRoomNavigator>("noodle-house/door").Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1.5f);
+        finger.Move(MiddleOf(The<WFRoomNavigator>("noodle-house/door"))).Rest(1.5f);
         Assert.Equal("Restaurant", Cameras.currentRoom!.RoomName);
         finger.Up().Rest(1.5f);
         Assert.False(guest.IsInMenu());

@@ -189,7 +189,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
         Open("GiftShop", 0.2f);
         stage.Wait(1);
         var bush = The<WFClickSpawner>("balloon-bush/balloon-lilac");
-        var from = bush.Object.First<Collider>()!.Bounds.Centre.Flat();
+        var from = MiddleOf(bush);
         finger.Down(from).Rest(0.2f).Move(from - new Vector2(1.5f, 1)).Rest(0.2f);
         var balloon = bush.SpawnedDraggable!;
         var y = balloon.WorldPositionY;

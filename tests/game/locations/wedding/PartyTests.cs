@@ -33,7 +33,7 @@ public sealed class PartyTests() : InPlace("wedding")
         Open("Party", 0.3f);
         stage.Wait(1);
         var speaker = The<WFEClickObjectAnimation>("party-player/speaker-left");
-        var middle = speaker.Object.First<Collider>()!.Bounds.Centre.Flat();
+        var middle = MiddleOf(speaker);
         finger.Tap(middle).Rest(after);
         Assert.True(speaker.isPlaying);
         finger.Tap(middle).Rest(0.1f);
