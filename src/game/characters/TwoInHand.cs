@@ -1,15 +1,42 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>A hand holds two things. The later one leaves enough of the first in view for a finger to take it.</summary>
+/// <summary>
+/// A hand holds two things. The later one leaves enough of the first in view for a finger to take it.
+/// <code>TwoInHand.In(this, hand);</code>
+/// </summary>
 static class TwoInHand
 {
     const float Lean = 28;
+
+    /// <summary>From now on, until the owner of the hand ends.</summary>
+    /// <param name="raise">Brings each into sight where the hand itself is hidden.</param>
+    internal static void In(Component owner, WFSocket hand, Action<WFDraggableObject>? raise = null)
+    {
+        Sockets.Hear(owner, hand, (_, thing) => HoldBeside(hand, thing, raise));
+        Sockets.HearGone(owner, hand, _ => HoldAnew(hand, raise));
+    }
+
+    internal static void HoldAnew(WFSocket hand, Action<WFDraggableObject>? raise)
+    {
+        foreach (var held in hand.DraggablesList)
+        {
+            HoldAlone(hand, held);
+            HoldBeside(hand, held, raise);
+        }
+    }
+
+    static void HoldBeside(WFSocket hand, WFDraggableObject thing, Action<WFDraggableObject>? raise)
+    {
+        raise?.Invoke(thing);
+        // Aside it may need another height: an armrest or a table is there.
+        if (HoldAside(hand, thing)) raise?.Invoke(thing);
+    }
 
     /// <summary>A balloon floats above the hand that holds its string, and leans about that.</summary>
     static bool IsOnString(WFSocketTag tag) => tag is { rotate: not 0, offset.Y: > 1 };
 
     /// <summary>To where the hand holds it when there is nothing else.</summary>
-    internal static void HoldAlone(WFSocket hand, WFDraggableObject thing)
+    static void HoldAlone(WFSocket hand, WFDraggableObject thing)
     {
         if (thing.ContainsSocketTag(hand.socketTag) is not { } tag) return;
         thing.LocalPosition = hand.PlaceFor(thing, tag);
@@ -17,9 +44,11 @@ static class TwoInHand
     }
 
     /// <returns>Whether it would have hidden the first.</returns>
-    internal static bool HoldAside(WFSocket hand, WFDraggableObject thing)
+    static bool HoldAside(WFSocket hand, WFDraggableObject thing)
     {
-        if (hand.FirstChild is not { } first || first == thing || WayPast(first, thing, hand) is not (not 0 and var way)) return false;
+        if (hand.FirstChild is not { } first || first == thing) return false;
+        var way = WayPast(first, thing, hand);
+        if (way == 0) return false;
         if (thing.ContainsSocketTag(hand.socketTag) is { } tag && IsOnString(tag))
         {
             var turn = MathF.Sign(tag.rotate) * Lean;

@@ -20,23 +20,7 @@ public sealed partial class WFECharacterController
     /// <summary>Anew, after they have sat down, stood up or come to sit higher.</summary>
     internal void HoldInSight()
     {
-        foreach (var hand in socketData.Hands) HoldInSight(hand);
-    }
-
-    void HoldInSight(WFSocket hand)
-    {
-        foreach (var held in hand.DraggablesList)
-        {
-            TwoInHand.HoldAlone(hand, held);
-            HoldBeside(hand, held);
-        }
-    }
-
-    /// <summary>What is held aside may need another height: an armrest or a table is there.</summary>
-    void HoldBeside(WFSocket hand, WFDraggableObject thing)
-    {
-        HoldInSight(thing);
-        if (TwoInHand.HoldAside(hand, thing)) HoldInSight(thing);
+        foreach (var hand in socketData.Hands) TwoInHand.HoldAnew(hand, HoldInSight);
     }
 
     /// <summary>

@@ -37,8 +37,7 @@ public sealed partial class WFECharacterController : Creature
         foreach (var hand in socketData.Hands)
         {
             hand.draggableIgnoreInterogations += SocketIgnoreChecks_Hands;
-            hand.OnReceivedObject += (_, thing) => HoldBeside(hand, thing);
-            Sockets.HearGone(this, hand, _ => HoldInSight(hand));
+            TwoInHand.In(this, hand, HoldInSight);
             hand.draggableIgnoreInterogations += (thing, _) => IsCrowded(hand, thing) || IsBehindFurniture(hand) || HangsBelowFloor(thing);
         }
         hairColor = visualData.hairRenderer.Live()?.Color ?? Color.White;

@@ -13,18 +13,7 @@ public sealed class WFECharacterMannequin : WFBehaviour
     protected override void Created()
     {
         WFECharacterDataHolder.Instance?.GetData(this);
-        foreach (var hand in socketData.Hands)
-        {
-            Sockets.Hear(this, hand, (_, thing) => TwoInHand.HoldAside(hand, thing));
-            Sockets.HearGone(this, hand, _ =>
-            {
-                foreach (var held in hand.DraggablesList)
-                {
-                    TwoInHand.HoldAlone(hand, held);
-                    TwoInHand.HoldAside(hand, held);
-                }
-            });
-        }
+        foreach (var hand in socketData.Hands) TwoInHand.In(this, hand);
     }
 
     public void HideWig() => socketData.ShowWig(false);
