@@ -103,14 +103,23 @@ public class WFPlacementCollider : WFBehaviour
         OnCollision?.Invoke(this, collision);
     }
 
+    /// <summary>What stands and lies on it, without what that carries.</summary>
+    internal List<WFDraggableObject> Lying
+    {
+        get
+        {
+            var lying = new List<WFDraggableObject>();
+            foreach (var child in Transform.Children) child.Object.All(lying);
+            return lying;
+        }
+    }
+
     /// <summary>Takes the surface away: what lies on it drops.</summary>
     public void DisableCollider()
     {
         CallBack();
         Collider.Enabled = false;
-        var lying = new List<WFDraggableObject>();
-        foreach (var child in Transform.Children) child.Object.All(lying);
-        foreach (var draggable in lying) draggable.BeginDrop();
+        foreach (var draggable in Lying) draggable.BeginDrop();
     }
 
     public void EnableCollider() => Collider.Enabled = true;

@@ -73,14 +73,14 @@ public sealed class WFCHomeJump : WFBehaviour
     {
         if (placement.Live() is not { Collider.Bounds: var mat } surface) return;
         // Who waited in the tray is back over the mat, and has not touched it yet.
-        var jumpers = surface.Object.AllBelow<WFDraggableObject>().FindAll(item => item.Object.Parent == surface.Object).Union(items)
-            .Where(item => item.Live() is { IsMoving: false } && item.WorldPositionX > mat.Left && item.WorldPositionX < mat.Right).ToList();
-        jumpers.Sort(static (one, other) => one.WorldPositionX.CompareTo(other.WorldPositionX));
-        for (var i = 0; i < jumpers.Count; i++)
+        var jumpers = surface.Lying.Union(items)
+            .Where(item => item.Live() is { IsMoving: false } && item.WorldPositionX > mat.Left && item.WorldPositionX < mat.Right)
+            .OrderBy(static item => item.WorldPositionX).ToArray();
+        for (var i = 0; i < jumpers.Length; i++)
         {
             var jumper = jumpers[i];
             jumper.Physics.Velocity = default;
-            jumper.WorldPosition = new(surface.WorldPositionX + ((i + 0.5f) / jumpers.Count - 0.5f) * Edge * mat.Size.X, jumper.WorldPositionY + surface.WorldPositionY - jumper.Physics.SupportBottom);
+            jumper.WorldPosition = new(surface.WorldPositionX + ((i + 0.5f) / jumpers.Length - 0.5f) * Edge * mat.Size.X, jumper.WorldPositionY + surface.WorldPositionY - jumper.Physics.SupportBottom);
         }
     }
 

@@ -28,27 +28,22 @@ public sealed class WFCPingPongTableSide : WFBehaviour
         Fill(out rightSideSortingGroup);
         if (!FillFromParent(out table) || !FillFromCildren(out anim)) return;
         FrameEnds.Hear(this, anim, last: HandleClosed, first: HandleOpened);
-        if (board.Live() is { } top) new StateGate(this).WhenShut(top.Collider).Then(isFolded => Clear(top, isFolded)).Follow(anim);
+        board.Live()?.SetUsable(!closed);
         clickable = anim.Object.First<WFClickableObject>();
         Touches.Hear(this, clickable, down: HandleOnPointerDown);
-    }
-
-    static void Clear(WFPlacementCollider top, bool isFolded)
-    {
-        if (!isFolded) return;
-        foreach (var thing in top.Object.AllBelow<WFDraggableObject>())
-            if (thing.Object.Parent == top.Object) thing.Fall();
     }
 
     void HandleClosed(object sender)
     {
         closed = true;
+        board.Live()?.SetUsable(false);
         table!.SetPath(thisSideSocket!);
     }
 
     void HandleOpened(object sender)
     {
         closed = false;
+        board.Live()?.SetUsable(true);
         DrawBesideNet(-1);
         table!.SetPath(thisSideSocket!);
     }
