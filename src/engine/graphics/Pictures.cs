@@ -139,14 +139,13 @@ static class Pictures
     static void DropSpare()
     {
         for (var i = pages.Count - 1; i >= 0; i--)
-            if (pages[i].Texture != sheet && pages[i].SeenShare < LittleShare) Drop(pages[i]);
-    }
-
-    static void Drop(PicturePage page)
-    {
-        page.BeginAnew(loads);
-        page.Texture.RemoveNow();
-        pages.Remove(page);
+        {
+            var page = pages[i];
+            if (page.Texture == sheet || page.SeenShare >= LittleShare) continue;
+            page.BeginAnew(loads);
+            page.Texture.RemoveNow();
+            pages.RemoveAt(i);
+        }
     }
 
     static int PixelsOf(Picture picture) => picture.Room.Width * picture.Room.Height;
