@@ -15,30 +15,14 @@ public abstract class WFResponse : WFBehaviour
     {
         if (GetObject<IResponse>() is not WFSocket socket) return;
         socket.OnBeforeDiscardObject += HearBeforeDiscard;
-        socket.OnBeforeReceivedObject += HearBeforeReceived;
         socket.OnDestroyEvent += HearDestroy;
-        socket.OnDiscardObject += HearDiscard;
-        socket.OnDraggableDragOverMe += HearOver;
-        socket.OnDraggableDropOverMe += HearDropOver;
-        socket.OnDraggableEnterOverMe += HearEnterOver;
-        socket.OnDraggableExitOverMe += HearExitOver;
-        socket.OnDraggableHoldOverMe += HearHoldOver;
-        socket.OnReceivedObject += HearReceived;
-        socket.OnRemovedObject += HearRemoved;
         AtEnd(() =>
         {
             socket.OnBeforeDiscardObject -= HearBeforeDiscard;
-            socket.OnBeforeReceivedObject -= HearBeforeReceived;
             socket.OnDestroyEvent -= HearDestroy;
-            socket.OnDiscardObject -= HearDiscard;
-            socket.OnDraggableDragOverMe -= HearOver;
-            socket.OnDraggableDropOverMe -= HearDropOver;
-            socket.OnDraggableEnterOverMe -= HearEnterOver;
-            socket.OnDraggableExitOverMe -= HearExitOver;
-            socket.OnDraggableHoldOverMe -= HearHoldOver;
-            socket.OnReceivedObject -= HearReceived;
-            socket.OnRemovedObject -= HearRemoved;
         });
+        Sockets.Hear(this, socket, HearReceived, HearRemoved, before: HearBeforeReceived, discard: HearDiscard);
+        Sockets.HearOver(this, socket, HearEnterOver, HearOver, HearHoldOver, HearExitOver, HearDropOver);
     }
 
     protected virtual void OnBeforeDiscardObject(object sender, WFDraggableObject draggable) { }

@@ -15,8 +15,7 @@ public sealed class WFCApartmentPinkMachine : WFInteractive
     {
         Show(leds, 0);
         Show(states, 0);
-        if (!Fill<WFHovering>(out var hover)) return;
-        Sockets.HearOver(this, hover, hold: HandleHovering, exit: LeaveHovering, drop: LeaveHovering);
+        Sockets.HearOver(this, Object.First<WFHovering>(), hold: HandleHovering, exit: LeaveHovering, drop: LeaveHovering);
     }
 
     void HandleHovering(object sender, WFDraggableObject held, Vector2 position)

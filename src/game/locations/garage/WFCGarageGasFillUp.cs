@@ -24,8 +24,7 @@ public sealed class WFCGarageGasFillUp : WFBehaviour
     protected override void Started()
     {
         car = car.Live() ?? Object.FirstAbove<WFCGarageCarTire>()?.Object;
-        if (!Fill<WFSocket>(out var socket)) return;
-        Sockets.HearOver(this, socket, enter: Enter, hold: Hold, exit: Exit);
+        Sockets.HearOver(this, Object.First<WFSocket>(), enter: Enter, hold: Hold, exit: Exit);
     }
 
     void Enter(object sender, WFDraggableObject nozzle, Vector2 finger)

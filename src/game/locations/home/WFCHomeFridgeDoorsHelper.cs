@@ -30,11 +30,8 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
         behindGlass = new StateGate(this).Before(inside.Live()?.fridgeSockets ?? []).Follow(innerDoor);
     }
 
-    void OpenForFood(SceneObject? door)
-    {
-        if (door?.FirstBelow<WFHovering>(inactiveToo: true) is not { } front) return;
-        Sockets.HearOver(this, front, drop: HandleFoodDropped);
-    }
+    void OpenForFood(SceneObject? door) =>
+        Sockets.HearOver(this, door?.FirstBelow<WFHovering>(inactiveToo: true), drop: HandleFoodDropped);
 
     void HandleOuterDoorOpened(object sender) => isOuterDoorOpen = true;
 

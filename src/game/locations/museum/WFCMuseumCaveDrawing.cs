@@ -31,8 +31,7 @@ public sealed class WFCMuseumCaveDrawing : WFBehaviour
         pool = [.. pools.Select(kind => kind.AllBelow<SpriteDisplay>().ConvertAll(picture => (picture, new Fade(this))).ToArray())];
         sounds = [.. audioo.Select(clip => new OwnedSound(this, clip, loop: true))];
         ps = Object.FirstBelow<ParticleEffect>();
-        if (Fill(out hover))
-            Sockets.HearOver(this, hover, hold: OnHoldOverRegion);
+        if (Fill(out hover)) Sockets.HearOver(this, hover, hold: OnHoldOverRegion);
     }
 
     void OnHoldOverRegion(object sender, WFDraggableObject draggable, Vector2 position)

@@ -15,8 +15,7 @@ public sealed class WFCStreetCardReader : WFBehaviour
         inst = Object.FirstOwn<WFEInstantiateParticleSystem>();
         inst.Live()?.Play();
         SaveCare.Of(this).Settle(Darken);
-        if (!Fill<WFSocket>(out var socket)) return;
-        Sockets.HearOver(this, socket, enter: Read);
+        Sockets.HearOver(this, Object.First<WFSocket>(), enter: Read);
     }
 
     void Read(object sender, WFDraggableObject thing, Vector2 position)

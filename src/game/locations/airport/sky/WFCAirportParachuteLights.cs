@@ -23,11 +23,7 @@ public sealed class WFCAirportParachuteLights : WFBehaviour
         RefWait.When(this, Join, parachuteSocket);
     }
 
-    void Join()
-    {
-        var door = parachuteSocket.GetTarget<WFSocket>()!;
-        Sockets.HearOver(this, door, enter: DraggableEntered, exit: DraggableExited);
-    }
+    void Join() => Sockets.HearOver(this, parachuteSocket.GetTarget<WFSocket>(), enter: DraggableEntered, exit: DraggableExited);
 
     /// <summary>Not for somebody whose back is taken.</summary>
     void DraggableEntered(object sender, WFDraggableObject draggable, Vector2 position) =>

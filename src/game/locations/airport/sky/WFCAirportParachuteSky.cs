@@ -62,8 +62,7 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
         closeUp = new(this, Closed);
         SaveCare.Of(this).Settle(Finish);
         AtEnd(() => silence?.Dispose());
-        if (!Fill<WFSocket>(out var door)) return;
-        Sockets.HearOver(this, door, enter: DraggableEntered);
+        Sockets.HearOver(this, Object.First<WFSocket>(), enter: DraggableEntered);
     }
 
     void DraggableEntered(object sender, WFDraggableObject draggable, Vector2 position)

@@ -32,8 +32,7 @@ public sealed class WFCStreetDoors : WFBehaviour
             closing.Stop();
             leaves.Set(false, atOnce: true);
         });
-        if (!Fill<WFSocket>(out var region)) return;
-        Sockets.HearOver(this, region, enter: Come, exit: Leave);
+        Sockets.HearOver(this, Object.First<WFSocket>(), enter: Come, exit: Leave);
     }
 
     void Toggle()
