@@ -135,6 +135,20 @@ public sealed class FireStationTests() : InPlace("firestation")
         Assert.InRange(Captain.WorldPositionX, Roof + 4, Roof + 8);
     }
 
+    [Fact]
+    public void WhoeverStandsAtThePoleThatTheLadderHasClosedCanBeFetchedAfterwards()
+    {
+        Open("ControlRoom", 0.2f);
+        var ladder = The<WFCFireStationOpenLadder>("roof-ladder");
+        ladder.Lace();
+        stage.Wait(2);
+        Carry(Captain, new(Watch + 3.05f, 2));
+        ladder.Lace();
+        stage.Wait(3);
+        Assert.InRange(Captain.WorldPositionX, Watch + 2.5f, Watch + 3.6f);
+        Assert.True(CanBeTaken(Captain.DraggableObject));
+    }
+
     [Theory]
     [InlineData(0.2f, 3.1f, 3, "Hallway")]
     [InlineData(0.7f, 16.85f, 2.4f, "Helipad")]
