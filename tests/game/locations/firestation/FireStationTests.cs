@@ -142,7 +142,7 @@ public sealed class FireStationTests() : InPlace("firestation")
         var ladder = The<WFCFireStationOpenLadder>("roof-ladder");
         ladder.Lace();
         stage.Wait(2);
-        Carry(Captain, new(Watch + 3.05f, 2));
+        Carry(Captain, new(Watch + 2.87f, 1.8f));
         ladder.Lace();
         stage.Wait(3);
         Assert.InRange(Captain.WorldPositionX, Watch + 2.5f, Watch + 3.6f);
