@@ -240,4 +240,19 @@ public sealed class TerminalTests() : InPlace("airport")
         finger.Up().Rest(1);
         Assert.Equal((false, false), (brush.Transform.Parent == toilet, Heard("sponge") != null));
     }
+
+    [Fact]
+    public void ABrushIsNotLostBehindAShutToiletDoor()
+    {
+        Open("ShopHall", 0.8f);
+        var brush = The<WFDraggableObject>("pot/toiletbrush");
+        finger.Tap(At("cubicle/door/leaf-open") + new Vector2(0.45f, 0)).Rest(1);
+        Assert.False(The<WFCAirportToiletOccupied>("cubicle/lock").isOpen);
+        finger.Down(MiddleOf(brush)).Rest(0.3f);
+        foreach (var height in new[] { 0, 0.3f, 0.6f })
+        {
+            finger.Move(At("cubicle/toilet/brushing") + new Vector2(0, height), 0.5f).Rest(0.5f);
+            Assert.NotSame(The<Transform>("cubicle/toilet"), brush.Transform.Parent);
+        }
+    }
 }
