@@ -102,6 +102,15 @@ public sealed class PetKindTests() : InPlace("petstore")
         Assert.Same(pet.socketData.neck, collar.CurrentSocketParent);
     }
 
+    [Fact]
+    public void ADogOfWoodPutsOnACollarThatIsLetGoAtItsFace()
+    {
+        Open("PetShop", 0.5f);
+        var collar = Make<WFDraggableObject>("collar-red", "collar", Middle + new Vector2(2.5f, 0));
+        Carry(collar, At("booth/mannequins/mannequin/head"));
+        Assert.Same(The<WFEPetMannequin>("booth/mannequins/mannequin").socketData.neck, collar.CurrentSocketParent);
+    }
+
     [Theory]
     [MemberData(nameof(Kinds))]
     public void EveryKindKeepsItsCoatWhenLiftedAndLosesItFromBehindOrByTheHem(string kind)
