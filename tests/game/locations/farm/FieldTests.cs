@@ -291,4 +291,18 @@ public sealed class FieldTests() : InPlace("farm")
         finger.Up().Rest(0.5f);
         Assert.False(Hole(1).plantPreview!.Object.Active);
     }
+
+    [Fact]
+    public void TheScarecrowLendsItsHatAndTakesItBack()
+    {
+        Night();
+        var head = The<WFSocket>("scarecrow/head/hat");
+        LookAt(head.WorldPosition);
+        var hat = head.FirstChild!;
+        Carry(hat, head.WorldPosition + new Vector2(2.5f, -3.5f));
+        Assert.Null(hat.CurrentSocketParent);
+        Carry(hat, head.WorldPosition);
+        Night();
+        Assert.NotNull(The<WFSocket>("scarecrow/head/hat").FirstChild);
+    }
 }
