@@ -14,7 +14,8 @@ static partial class Stock
         [
             .. Part("Drawings", art.Names.Distinct().Select(name => (name, "")), word),
             .. Part("Templates", Templates(content), word),
-            .. Part("Classes", Classes(sources), word),
+            .. Part("Classes", Classes(sources, static info => info?.Type.IsAssignableTo(typeof(Component)) == true), word),
+            .. Part("For your own classes", Classes(sources, static info => info == null), word),
         ];
     }
 
@@ -46,12 +47,13 @@ static partial class Stock
         return string.Join(' ', lines[first..line].Select(static text => text.Trim().TrimStart('/').Trim()));
     }
 
-    static IEnumerable<(string, string)> Classes(string sources)
+    /// <param name="isMeant">By what content and saves know of a class; null for a helper that neither of them names.</param>
+    static IEnumerable<(string, string)> Classes(string sources, Func<ClassInfo?, bool> isMeant)
     {
         if (!Directory.Exists(sources)) yield break;
         foreach (var file in Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories))
             foreach (Match found in Summary().Matches(File.ReadAllText(file)))
-                if (ClassTable.TryFind(found.Groups["name"].Value, out var info) && info.Type.IsAssignableTo(typeof(Component)))
+                if (isMeant(ClassTable.TryFind(found.Groups["name"].Value, out var info) ? info : null))
                     yield return (found.Groups["name"].Value, Marks().Replace(found.Groups["text"].Value, static mark => mark.Value.Contains('\n') ? " " : "").Trim());
     }
 
