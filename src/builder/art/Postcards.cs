@@ -42,11 +42,13 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
         var names = places.Fields.Select(static place => place.Name).ToArray();
         foreach (var place in build.Places.Except(names).Order(StringComparer.Ordinal))
             build.Mistakes.Add(new(file, places.Line), $"the place \"{place}\" has no line here");
+        CheckGroups(groups, names, build.Mistakes);
         build.Make($"{Folder}/{AllPlaces.Name}.png", BasisOf(build, "museum", "home", "farm"), making =>
             Draw(making, new(file, places.Line), AllPlaces, [Houses + "museum", Houses + "home", Houses + "farm"], Sky, Ground));
         foreach (var place in places.Fields)
         {
             var title = place.Value["title"]?.Text ?? "";
+            if (title.Length == 0) build.Mistakes.Add(new(file, place.Line), $"the place \"{place.Name}\" needs a \"title\"");
             var colours = (Sky: place.Value["sky"]?.Text ?? Sky, Ground: place.Value["ground"]?.Text ?? Ground);
             var friends = place.Value["friends"]?.Items.Select(static friend => friend.Text + SetSource.Foot).ToArray() ?? [];
             foreach (var shape in Shapes)
@@ -54,9 +56,22 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
                     Draw(making, new(file, place.Value.Line), shape, [Houses + place.Name, .. friends], colours.Sky, colours.Ground));
             build.Make($"{Folder}/{place.Name}.json", Basis().Text(title), making => File.WriteAllText(making.File, About(place.Name, title)));
         }
+        build.Make($"{Folder}/short-names.json", Basis().Text(string.Join(' ', names)), making => File.WriteAllText(making.File, ShortNames(names)));
         // What is started as no place at all shows every one.
         foreach (var place in names.Append("wrenfold"))
             build.Make($"{Folder}/com.lanterby.{place}.json", Basis().File(file), making => File.WriteAllText(making.File, Groups(groups, names.Where(name => name != place))));
+    }
+
+    /// <summary>Those with a title are the page of all places, on which none is missing.</summary>
+    static void CheckGroups(Node groups, string[] places, Mistakes mistakes)
+    {
+        var shown = groups.Items.SelectMany(static group => group["places"]?.Items ?? []).ToList();
+        foreach (var one in shown.Where(one => !places.Contains(one.Text)))
+            mistakes.Add(new(one.File, one.Line), $"there is no place \"{one.Text}\"", Nearest.To(one.Text, places));
+        var page = groups.Items.Where(static group => group["title"] != null).ToList();
+        if (page.Count == 0) return;
+        foreach (var place in places.Except(page.SelectMany(static group => group["places"]?.Items ?? []).Select(static one => one.Text)))
+            mistakes.Add(new(groups.File, page[0].Line), $"the place \"{place}\" is in no group with a title: add it to the \"places\" of one");
     }
 
     /// <summary>What a picture of houses is made from. One that nobody has drawn yet is missed when it is to be shown.</summary>
@@ -80,6 +95,12 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
                 .Select(option => $$"""{ "Key": "{{option.Key}}", "Offset": 0.5, "Values": [{ "Weight": 1, "Value": "{{place}}-{{option.Shape}}.png" }] }"""))}}
           ]
         }
+        """;
+
+    static string ShortNames(IEnumerable<string> places) => $$"""
+        { "_entries": [
+          {{string.Join(",\n  ", places.Select(static place => $$"""{ "ShortIdentifier": "{{place}}", "BundleIdentifier": "com.lanterby.{{place}}" }"""))}}
+        ] }
         """;
 
     /// <summary>A group names its places; one without any shows all of them. Nobody is invited to where he is.</summary>

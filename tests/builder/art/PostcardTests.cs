@@ -42,6 +42,15 @@ public sealed class PostcardTests : IDisposable
         Assert.EndsWith("(1): the place \"pond\" has no line here", Assert.Single(Run().Mistakes.Lines()));
     }
 
+    [Theory]
+    [InlineData("farm", "the place \"ranch\" is in no group with a title")]
+    [InlineData("ranch\", \"rnch", "there is no place \"rnch\"; did you mean \"ranch\"?")]
+    public void ThePageOfAllPlacesHasEachOfThem(string shown, string message)
+    {
+        folder.Write("served/places.jsonc", $$"""{ "places": { "ranch": { "title": "Ranch" }, "farm": { "title": "Farm" } }, "groups": [{ "key": "outside", "title": "outside", "places": ["farm", "{{shown}}"] }] }""");
+        Assert.Contains(message, Assert.Single(Run().Mistakes.Lines()));
+    }
+
     [Fact]
     public void AHouseThatNobodyHasDrawnYetIsNamedWithTheLineOfItsPlace()
     {

@@ -45,7 +45,7 @@ public sealed class StarPassTests : IDisposable
         WFCameraManager.Instance!.GoToRoom(WFGeneralGameManager.Instance!.FirstPlayRoom!, 0.5f, 0);
         stage.Wait(1);
         var toys = Scenes.All<RevovUvozUnlockedItemBehaviour>(inactiveToo: true);
-        Assert.Equal((3, 3), (toys.Select(static toy => toy.objectTag).Distinct().Count(), toys.Select(static toy => toy.Picture).Distinct().Count()));
+        Assert.Equal((3, 3, 3), (toys.Count, toys.Select(static toy => toy.objectTag).Distinct().Count(), toys.Select(static toy => toy.Picture).Distinct().Count()));
         // Nobody steps onto a board, or fills a basket, that is not there yet.
         Assert.All(toys, static toy => Assert.DoesNotContain(toy.Object.AllBelow<Collider>(inactiveToo: true), static one => one.Works));
         // What was opened at home is not open elsewhere.
