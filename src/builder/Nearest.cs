@@ -23,7 +23,7 @@ public static class Nearest
     {
         // A name cut short or without its folder is a likelier slip than many wrong letters.
         if (wrong.Length > 2 && name.Contains(wrong, StringComparison.OrdinalIgnoreCase))
-            return 1 + (name.Length - wrong.Length) / 100f;
+            return 0.9f + (name.Length - wrong.Length) / 100f;
         if (Math.Abs(name.Length - wrong.Length) >= limit) return limit;
 
         Span<int> row = stackalloc int[name.Length + 1];

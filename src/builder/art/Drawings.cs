@@ -36,5 +36,10 @@ public sealed class Drawings(params IDrawingSource[] sources)
     /// <summary>Whether the fault lies with whoever wrote the drawing.</summary>
     public static bool IsUnreadable(Exception error) => error is XmlException or FormatException or ArgumentException or InvalidDataException;
 
-    public string? NearestTo(string name) => Nearest.To(name, Names);
+    /// <summary>What follows a colon is no part of the name: a colour, or on what the drawing stands.</summary>
+    public string? NearestTo(string name)
+    {
+        var end = name.IndexOf(':') is >= 0 and var colon ? colon : name.Length;
+        return Nearest.To(name[..end], Names) is { } nearest ? nearest + name[end..] : null;
+    }
 }

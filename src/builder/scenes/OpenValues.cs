@@ -34,9 +34,12 @@ sealed class OpenValues(Node values, string name, Mistakes mistakes)
         if (words is ["name"]) return node.As(name);
         if (values[words[0]] is not { } value) mistakes.Add(new(node.File, node.Line), $"the template has no value {node.What}", Nearest.To(words[0], values.Fields.Select(field => field.Name)));
         else if (words is [_]) return value;
-        else if (value.Kind == NodeKind.Number && words is [_, "+" or "-" or "*", var number] && double.TryParse(number, System.Globalization.CultureInfo.InvariantCulture, out var second))
+        else if (words is not [_, "+" or "-" or "*", var number] || !double.TryParse(number, System.Globalization.CultureInfo.InvariantCulture, out var second)) NoSum(node);
+        else
+        {
+            if (value.Kind != NodeKind.Number) mistakes.Add(new(value.File, value.Line), $"{value.What} stands where a number is expected");
             return value.As(words[1] switch { "+" => value.Number + second, "-" => value.Number - second, _ => value.Number * second });
-        else NoSum(node);
+        }
         return node;
     }
 

@@ -28,16 +28,30 @@ static class RoomTable
                 var row = rows.Items[i];
                 if (row["leftLimit"] != null || NameOf(row) is not { } name) continue;
                 var placed = scene.Root["objects"].Each().FirstOrDefault(thing => names.Templates.Find(thing["template"]?.Text ?? "", scene.Folder) is { IsRoom: true } room && Path.GetFileName(room.Name) == name.Text);
-                var width = placed == null ? null : WidthOf(names.Templates.Find(placed["template"]!.Text, scene.Folder), names);
-                if (placed?["at"]?.Items is not [var left, ..] || width == null)
+                if (placed?["at"]?.Items is not [var left, ..])
                 {
-                    mistakes.Add(new(name.File, name.Line), $"{name.What} has neither limits nor a place in {scene.Name} and a \"width\" among its values");
+                    mistakes.Add(new(name.File, name.Line), $"{scene.Name} does not place {name.What}: add {{ \"template\": \"{name.Text}\", \"at\": [..., 0] }} there");
+                    continue;
+                }
+                if (WidthOf(names.Templates.Find(placed["template"]!.Text, scene.Folder), names) is not { } width)
+                {
+                    mistakes.Add(new(placed.File, placed.Line), $"{name.What} needs a \"width\" among its values");
                     continue;
                 }
                 var fields = row.Kind == NodeKind.Object ? row.Fields.ToList() : [("RoomName", row.Line, row)];
                 rows.Items[i] = row.With([.. fields, ("leftLimit", row.Line, row.As(left.Number)), ("rightLimit", row.Line, row.As(left.Number + width.Number))]);
             }
+            CheckApart(rows, mistakes);
         }
+    }
+
+    /// <summary>Whoever stands at the end of a room would see into the next one.</summary>
+    static void CheckApart(Node rows, Mistakes mistakes)
+    {
+        var rooms = rows.Items.Where(static row => row["leftLimit"] != null).OrderBy(static row => row["leftLimit"]!.Number).ToList();
+        foreach (var (room, next) in rooms.Zip(rooms.Skip(1)))
+            if (next["leftLimit"]!.Number < room["rightLimit"]?.Number)
+                mistakes.Add(new(next.File, next.Line), FormattableString.Invariant($"{NameOf(next)?.What} begins at {next["leftLimit"]!.Number}, and {NameOf(room)?.What} before it ends at {room["rightLimit"]!.Number}: place it further to the right"));
     }
 
     static Node? WidthOf(ContentFile? room, ContentNames names) =>

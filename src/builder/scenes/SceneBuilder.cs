@@ -35,6 +35,7 @@ public sealed class SceneBuilder : IBuilder
         var inScenes = built.SelectMany(one => one.Links.Inside).ToHashSet();
         var others = Make(files.Where(file => file.IsRoom && !inScenes.Contains(file)));
         kept.Save([.. built, .. others]);
+        CheckPlaced(others, built, build.Mistakes);
         CheckIdentities(built, build.Mistakes);
         NameChecks.LookAcross([.. built, .. others], build.Mistakes);
         TownCatalogue.Make(built.FindAll(one => one.File.Kind == EntryKind.Scene), build);
@@ -65,6 +66,14 @@ public sealed class SceneBuilder : IBuilder
         ContentPack.Write(pack, [.. built.SelectMany(one => one.Links.Assemblies).Distinct()], entries);
         var bytes = pack.ToArray();
         build.Make(file, new Inputs().Text(Convert.ToHexString(SHA256.HashData(bytes))), making => File.WriteAllBytes(making.File, bytes));
+    }
+
+    /// <summary>Where there is a scene, a room that is not in it was forgotten.</summary>
+    static void CheckPlaced(List<BuiltEntry> rooms, List<BuiltEntry> built, Mistakes mistakes)
+    {
+        var places = built.Where(one => one.File.Kind == EntryKind.Scene).Select(one => one.File.Folder).ToHashSet();
+        foreach (var room in rooms.Where(room => places.Contains(room.File.Folder)))
+            mistakes.Add(new(room.File.Root.File), $"no scene beside it places this room: add {{ \"template\": \"{Path.GetFileName(room.File.Name)}\", \"at\": [..., 0] }} to one");
     }
 
     /// <summary>Two objects must not have the same number, unless both are copies of one template that sets it.</summary>

@@ -61,14 +61,14 @@ sealed class Thing(Node source, string atlas)
         return at;
     }
 
-    /// <summary>How this object names the other whose name is most like a wrong one: its path from what both hang in. A component beside the field belongs to the object itself.</summary>
-    public string? PathTo(List<Thing> tops, string wrong)
+    /// <summary>How this object names the other that such a field can hold and whose name is most like a wrong one: its path from what both hang in. A component beside the field belongs to the object itself.</summary>
+    public string? PathTo(List<Thing> tops, Type type, string wrong)
     {
         if (Parts.Exists(part => part.Info.Name == wrong)) return ".";
-        var all = tops.SelectMany(top => top.All).ToList();
+        var all = tops.SelectMany(top => top.All).Where(one => type.IsAssignableFrom(typeof(SceneObject)) || one.IndexOf(type) >= 0).ToList();
         var end = Nearest.To(Last(wrong), all.Select(one => one.Name));
         // The nearest is meant.
-        var meant = AndAbove.SelectMany(above => above.All).Concat(all).FirstOrDefault(one => one.Name == end);
+        var meant = AndAbove.SelectMany(above => above.All).Intersect(all).Concat(all).FirstOrDefault(one => one.Name == end);
         if (meant == null) return null;
         var around = AndAbove.FirstOrDefault(above => above != meant && meant.IsIn(above));
         return around == null ? meant.Path : meant.Path[(around.Path.Length + 1)..];

@@ -92,9 +92,9 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
     /// <param name="rest">What the numbers are that may be left out.</param>
     public void Numbers(Node node, int least, int most, float rest = 0)
     {
-        var isList = node.Kind == NodeKind.List && node.Items.Count >= least && node.Items.Count <= most && node.Items.TrueForAll(item => item.Kind == NodeKind.Number);
+        var isList = node.Kind == NodeKind.List && node.Items.Count >= least && node.Items.Count <= most;
         if (!isList) Mistake(node, $"{node.What} stands where {(least == most ? $"{least}" : $"{least} or {most}")} numbers in [ ] are expected");
-        for (var i = 0; i < most; i++) writer.Float(isList && i < node.Items.Count ? (float)node.Items[i].Number : rest);
+        for (var i = 0; i < most; i++) writer.Float(isList && i < node.Items.Count ? (float)Number(node.Items[i]) : rest);
     }
 
     void WriteColor(Node node)
@@ -227,7 +227,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         else if (type == typeof(EngineObject) && node.Text.StartsWith("art/")) WriteAsset(typeof(Sprite), node.Text, node);
         else if (type == typeof(EngineObject) && node.Text.StartsWith(Sounds) && names.Find(typeof(SoundClip), node.Text[Sounds.Length..], folder) is { } sound) WriteAsset(typeof(SoundClip), sound, node);
         else if ((ContentNames.Doubt(names.Templates, node, folder) ?? ContentNames.Doubt(names.Assets, node, folder)) is { } doubt) Mistake(node, doubt);
-        else Mistake(node, $"there is no {type.Name} {node.What}", IsAsset(type) || owner == null ? names.NearestOf(type, node.Text) : owner.PathTo(Tops, node.Text));
+        else Mistake(node, $"there is no {type.Name} {node.What}", IsAsset(type) || owner == null ? names.NearestOf(type, node.Text) : owner.PathTo(Tops, type, node.Text));
     }
 
     /// <summary>Where a name stands: what a template names is near the template, whatever place uses it.</summary>

@@ -55,6 +55,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["$widht", 0] }""", "the template has no value \"$widht\"; did you mean \"width\"?")]
     [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["$width / 2", 0] }""", "\"$width / 2\" is no sum such as \"$width + 5\"")]
     [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["0.5 + $width", 0] }""", "\"0.5 + $width\" is no sum such as \"$width + 5\"")]
+    [InlineData("""{ "template": "shelf", "values": { "width": "wide" } }""", "\"wide\" stands where a number is expected")]
     public void AValueThatNobodyKnowsIsTold(string thing, string message)
     {
         folder.Write("templates/Twist.jsonc", thing);
@@ -74,5 +75,18 @@ public sealed class TemplateTests : IDisposable
         var rooms = Resources.Get<WFGeneralGameManager>("rooms")!.rooms;
 
         Assert.Equal(["Hall 60 80.5", "Attic 100 113.5"], rooms.Select(room => FormattableString.Invariant($"{room.RoomName} {room.leftLimit} {room.rightLimit}")));
+    }
+
+    [Theory]
+    [InlineData("""{ "template": "Hall", "at": [60, 0] }""", "home/Home does not place \"Attic\"", "Attic.jsonc: no scene beside it places this room")]
+    [InlineData("""{ "template": "Hall", "at": [60, 0] }, { "template": "Attic", "at": [70, 0] }""", "\"Attic\" begins at 70, and \"Hall\" before it ends at 80.5")]
+    [InlineData("""{ "template": "Hall", "at": [60, 0] }, { "template": "Attic", "at": [100, 0] }, { "template": "Cellar", "at": [140, 0] }""", "Home.jsonc(1): Cellar: no room in rooms.jsonc is called \"Cellar\"")]
+    public void ARoomThatNobodyCouldEnterIsTold(string placed, params string[] messages)
+    {
+        folder.Write("assets/rooms.jsonc", """{ "WFGeneralGameManager": { "rooms": ["Hall", "Attic"] } }""");
+        folder.Write("templates/Room.jsonc", """{ "values": { "width": 20.5 }, "WFRoom": "$name" }""");
+        foreach (var room in (string[])["Hall", "Attic", .. placed.Contains("Cellar") ? ["Cellar"] : Array.Empty<string>()]) folder.Write($"locations/home/{room}.jsonc", """{ "template": "Room" }""");
+        folder.Write("locations/home/Home.jsonc", $$"""{ "objects": [{ "WFGameManager": { "managers": "rooms" } }, {{placed}}] }""");
+        Assert.Collection(Mistakes(), [.. messages.Select(message => new Action<string>(line => Assert.Contains(message, line)))]);
     }
 }

@@ -63,7 +63,11 @@ public sealed class PlaceSource : IDrawingSource
 
     static Piece? Draw(Node values, FilePlace at, Mistakes mistakes)
     {
-        var name = values["draw"]?.Text ?? "";
+        if (values["draw"]?.Text is not { } name)
+        {
+            mistakes.Add(at, "it needs a \"draw\", which names what draws it");
+            return null;
+        }
         if (!Functions.TryGetValue(name, out var function))
         {
             mistakes.Add(at, $"nothing draws \"{name}\"", Nearest.To(name, Functions.Keys));

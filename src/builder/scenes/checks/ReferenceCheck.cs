@@ -22,7 +22,7 @@ sealed class ReferenceCheck(List<Thing> tops, Mistakes mistakes)
         var (owner, holder, field, name, target, _) = one;
         var lasts = holder == typeof(RObject) || holder == typeof(RComponent);
         if (target == null)
-            return lasts && RoomOf(owner) != null ? ($"nothing near {owner.Name} is called \"{name}\", and the template of that name is in no room", owner.PathTo(tops, name)) : null;
+            return lasts && RoomOf(owner) != null ? ($"nothing near {owner.Name} is called \"{name}\", and the template of that name is in no room", owner.PathTo(tops, typeof(SceneObject), name)) : null;
         if (field.Name.Contains("template", StringComparison.OrdinalIgnoreCase) && owner.IsIn(target))
             return ($"{target.Name} would copy itself without end: write more of the template's name", null);
 

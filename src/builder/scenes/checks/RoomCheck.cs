@@ -19,14 +19,15 @@ static class RoomCheck
                 if (part.Info.Type == typeof(WFRoomNavigator)) Check(part["goToRoom"], thing.Path);
                 if (part.Info.Type != typeof(WFRoom)) continue;
                 Check(part["PreviousRoom"], thing.Path);
-                if (Check(part["RoomTag"], thing.Path) is >= 0 and var index) CheckPlace(thing, rows[index]);
+                if (Check(part["RoomTag"], thing.Path, thing.Source) is >= 0 and var index) CheckPlace(thing, rows[index]);
             }
 
-        int Check(Node? room, string path)
+        // A room has its name from its file, so what is wrong stands where it is placed.
+        int Check(Node? room, string path, Node? source = null)
         {
             if (room is null or { Kind: NodeKind.Null } || RoomTable.NameOf(room) is not { } name) return -1;
             var index = rooms.IndexOf(name.Text);
-            if (index < 0) mistakes.Add(new(name.File, name.Line, path), $"no room in {Path.GetFileName(table.Root.File)} is called {name.What}", Nearest.To(name.Text, rooms));
+            if (index < 0) mistakes.Add(new((source ?? name).File, (source ?? name).Line, path), $"no room in {Path.GetFileName(table.Root.File)} is called {name.What}", Nearest.To(name.Text, rooms));
             return index;
         }
 
