@@ -57,7 +57,7 @@ static partial class Stock
                     yield return (found.Groups["name"].Value, Marks().Replace(found.Groups["text"].Value, static mark => mark.Value.Contains('\n') ? " " : "").Trim());
     }
 
-    [GeneratedRegex("""/// <summary>(?<text>(?:(?!</summary>).)*)</summary>\s*(?:///[^\n]*\n\s*|\[[^\n]*\]\s*\n\s*)*public [a-z ]*class (?<name>\w+)""", RegexOptions.Singleline)]
+    [GeneratedRegex("""(?:/// <summary>(?<text>(?:(?!</summary>).)*)</summary>\s*(?:///[^\n]*\n\s*|\[[^\n]*\]\s*\n\s*)*)?public [a-z ]*class (?<name>\w+)""", RegexOptions.Singleline)]
     private static partial Regex Summary();
 
     [GeneratedRegex("""\s*\n\s*///\s*(<code>(?s:.*?)</code>)?|<see cref="|"/>""")]

@@ -7,8 +7,9 @@ public static class ContentList
 {
     const string FileName = "files";
 
+    /// <summary>Whoever starts the game meanwhile finds the list as it was before.</summary>
     public static void Write(string folder, IEnumerable<(string Name, long Length)> files) =>
-        File.WriteAllLines(Path.Combine(folder, FileName), files.Select(file => $"{file.Length} {file.Name}").Order(StringComparer.Ordinal));
+        SafeFile.Write(Path.Combine(folder, FileName), string.Concat(files.Select(file => $"{file.Length} {file.Name}\n").Order(StringComparer.Ordinal)));
 
     /// <summary>Finds fault with the first file that is not as the list says.</summary>
     public static void Check(string folder)

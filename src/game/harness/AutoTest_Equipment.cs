@@ -1,5 +1,6 @@
 namespace Wrenfold.Harness;
 
+/// <summary>What people wear, by kinds.</summary>
 public sealed class AutoTest_Equipment : AutoTestCategories
 {
     public AutoTest_Equipment2? equipment;

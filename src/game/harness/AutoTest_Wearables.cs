@@ -1,5 +1,6 @@
 namespace Wrenfold.Harness;
 
+/// <summary>What pets wear, by kinds.</summary>
 public sealed class AutoTest_Wearables : AutoTestCategories
 {
     public AutoTest_Wearables2? wearables;

@@ -1,5 +1,6 @@
 namespace Wrenfold.Harness;
 
+/// <summary>Buttons that give a few more of each helper in the games.</summary>
 public sealed class PowerUpCurrencyAutoTest : Behaviour
 {
     const int Gift = 3;

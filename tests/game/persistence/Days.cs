@@ -22,7 +22,7 @@ public sealed class Days : IDisposable
         if (expected != null) stage.Expect(expected);
         Folders.Use(Folder, Place);
         Places.Open(stage, Place);
-        WFCameraManager.Instance!.GoToRoom(room, share, 0);
+        Assert.True(WFCameraManager.Instance!.GoToRoom(room, share, 0), $"The place \"{Place}\" has no room called \"{room}\".");
         stage.Frames(30);
         return stage;
     }

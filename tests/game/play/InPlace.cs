@@ -46,7 +46,7 @@ public abstract class InPlace(string place) : IDisposable
     /// <summary>Whoever is out of view has gone to the tray by then.</summary>
     protected void Go(string room, float share = 0.5f)
     {
-        Cameras.GoToRoom(room, share, 0);
+        Assert.True(Cameras.GoToRoom(room, share, 0), $"This place has no room called \"{room}\".");
         stage.Wait(1.2f);
     }
 
@@ -61,10 +61,9 @@ public abstract class InPlace(string place) : IDisposable
 
     protected static bool Shows(string path) => The<Transform>(path).Object.IsShown;
 
-    /// <summary>The same, also while what it belongs to is out of view.</summary>
-    protected static bool IsActive(string path) => The<Transform>(path).Object.Active;
+    protected static Vector2 At(string path) => Known<Transform>(path).Position.Flat();
 
-    protected static Vector2 At(string path) => The<Transform>(path).Position.Flat();
+    static T Known<T>(string path) where T : Component => The<T>(path) ?? throw new ArgumentException($"Nothing with a {typeof(T).Name} is called \"{path}\" in this place.");
 
     protected static WFECharacterController Person(string name) => WFECharacterController.characters.Find(person => person.Name == name)!;
 
@@ -91,11 +90,8 @@ public abstract class InPlace(string place) : IDisposable
     /// <summary>Whether a finger on its middle gets hold of it.</summary>
     protected static bool CanBeTaken(WFDraggableObject thing) => Cameras.GetObjectAtPosition(MiddleOf(thing)) == (IInput)thing;
 
-    /// <summary>In its middle, where nothing may lie in front.</summary>
-    protected void TapOn(Component touched, float wait = 0) => finger.Down(touched, MiddleOf(touched)).Up().Rest(wait);
-
-    /// <summary>A button, a door or a picture.</summary>
-    protected void TapOn(string path, float wait = 0) => TapOn(The<WFClickableObject>(path), wait);
+    /// <summary>A button, a door or a picture, in the middle of where it takes touches.</summary>
+    protected void TapOn(string path) => finger.Tap(Known<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
 
     /// <summary>Takes something by its middle, and holds it with its own place there.</summary>
     protected Finger HoldAt(WFDraggableObject thing, Vector2 to)
