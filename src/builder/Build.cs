@@ -63,6 +63,10 @@ public sealed class Build(string content, string output)
         var path = Path.Combine(Content, folder);
         if (!Directory.Exists(path)) return [];
 
+        // The other ending is easily written, and the file would be missed without a word.
+        if (pattern == "*.jsonc")
+            foreach (var other in Directory.EnumerateFiles(path, "*.json", SearchOption.AllDirectories))
+                Mistakes.Add(new(other), "only files with the ending .jsonc are read here");
         var files = Directory.GetFiles(path, pattern, SearchOption.AllDirectories);
         Array.Sort(files, StringComparer.Ordinal);
         return files;

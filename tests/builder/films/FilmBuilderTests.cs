@@ -10,7 +10,7 @@ public sealed class FilmBuilderTests : IDisposable
 
     public FilmBuilderTests()
     {
-        folder.Write("sounds/sounds.json", """{ "hum": { "loop": 1, "layers": [{ "play": "sine" }] } }""");
+        folder.Write("sounds/sounds.jsonc", """{ "hum": { "loop": 1, "layers": [{ "play": "sine" }] } }""");
         Folders.Shipped = folder.Output;
     }
 

@@ -91,10 +91,10 @@ public sealed class SceneBuilderTests : IDisposable
     public void ASoundThatIsGoneIsMissedAtOnce()
     {
         const string recipe = """{ "knock": { "kind": "touch", "layers": [{ "play": "wood" }] } }""";
-        folder.Write("sounds/doors.json", recipe);
+        folder.Write("sounds/doors.jsonc", recipe);
         folder.Write("templates/door.jsonc", """{ "SoundSource": "knock" }""");
         Assert.Equal([], Build());
-        folder.Write("sounds/doors.json", recipe.Replace("knock", "knocks"));
+        folder.Write("sounds/doors.jsonc", recipe.Replace("knock", "knocks"));
         Assert.Contains("there is no SoundClip \"knock\"; did you mean \"knocks\"?", Assert.Single(Build()));
 
         IEnumerable<string> Build()
@@ -235,6 +235,13 @@ public sealed class SceneBuilderTests : IDisposable
 
         Assert.Contains(message, line);
         Assert.Contains(message.Contains("JSON") ? "Home.jsonc(" : "Home.jsonc(5)", line);
+    }
+
+    [Fact]
+    public void AFileWithAnotherEndingIsNotPassedOverInSilence()
+    {
+        folder.Write("templates/cup.json", """{ "name": "cup" }""");
+        Assert.Contains("templates/cup.json: only files with the ending .jsonc", Assert.Single(Run().Mistakes.Lines()));
     }
 
     [Fact]

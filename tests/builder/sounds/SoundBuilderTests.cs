@@ -47,7 +47,7 @@ public sealed class SoundBuilderTests : IDisposable
               "sound": {{recipe}} }
             """);
         var mistake = Assert.Single(Build());
-        Assert.Contains("family.json(2)", mistake);
+        Assert.Contains("family.jsonc(2)", mistake);
         Assert.Contains(told, mistake);
     }
 
@@ -58,5 +58,5 @@ public sealed class SoundBuilderTests : IDisposable
         return [.. build.Mistakes.Lines()];
     }
 
-    void Write(string text) => folder.Write("sounds/family.json", text);
+    void Write(string text) => folder.Write("sounds/family.jsonc", text);
 }

@@ -14,7 +14,7 @@ sealed record Recipe(string Name, FilePlace At, string Text, Fields Fields)
     public static List<Recipe> ReadAll(Build build)
     {
         var recipes = new Dictionary<string, Recipe>();
-        foreach (var file in build.Files("sounds", "*.json"))
+        foreach (var file in build.Files("sounds", "*.jsonc"))
             foreach (var recipe in Read(file, build.Mistakes))
                 if (!recipes.TryAdd(recipe.Name, recipe)) build.Mistakes.Add(recipe.At, $"{recipe.Name} has the name of the sound at {recipes[recipe.Name].At}");
         return [.. recipes.Values];
