@@ -61,6 +61,9 @@ public abstract class InPlace(string place) : IDisposable
 
     protected static bool Shows(string path) => The<Transform>(path).Object.IsShown;
 
+    /// <summary>The same, also while what it belongs to is out of view.</summary>
+    protected static bool IsActive(string path) => The<Transform>(path).Object.Active;
+
     protected static Vector2 At(string path) => Known<Transform>(path).Position.Flat();
 
     static T Known<T>(string path) where T : Component => The<T>(path) ?? throw new ArgumentException($"Nothing with a {typeof(T).Name} is called \"{path}\" in this place.");
@@ -90,8 +93,11 @@ public abstract class InPlace(string place) : IDisposable
     /// <summary>Whether a finger on its middle gets hold of it.</summary>
     protected static bool CanBeTaken(WFDraggableObject thing) => Cameras.GetObjectAtPosition(MiddleOf(thing)) == (IInput)thing;
 
-    /// <summary>A button, a door or a picture, in the middle of where it takes touches.</summary>
-    protected void TapOn(string path) => finger.Tap(Known<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+    /// <summary>In its middle, where nothing may lie in front.</summary>
+    protected void TapOn(Component touched, float wait = 0) => finger.Down(touched, MiddleOf(touched)).Up().Rest(wait);
+
+    /// <summary>A button, a door or a picture.</summary>
+    protected void TapOn(string path, float wait = 0) => TapOn(Known<WFClickableObject>(path), wait);
 
     /// <summary>Takes something by its middle, and holds it with its own place there.</summary>
     protected Finger HoldAt(WFDraggableObject thing, Vector2 to)
