@@ -256,15 +256,17 @@ public sealed class HairStudioTests() : InPlace("fashion")
         Assert.Equal((1, 0), (seat.Count, model.socketData.leftHand.Count));
     }
 
-    [Fact]
-    public void TheDriverIsTakenOutThroughTheOpenDoorOfTheVan()
+    [Theory]
+    [InlineData("by the head", 0.448f)]
+    [InlineData("by the body", -0.6f)]
+    public void TheDriverIsTakenOutThroughTheOpenDoorOfTheVan(string _, float height)
     {
         Open("VanYard", 0.1f);
         var seat = The<WFSocket>("shoevan/seat");
         TapTheDoor();
         BringIn(Person("fashion-photographer"), seat.WorldPosition);
         Assert.Equal(1, seat.Count);
-        finger.Drag(At("shoevan/door/window"), At("shoevan") + new Vector2(3, -1)).Rest(1.5f);
+        finger.Drag(At("shoevan/door") + new Vector2(-0.64f, height), At("shoevan") + new Vector2(3, -1)).Rest(1.5f);
         Assert.Equal(0, seat.Count);
     }
 
