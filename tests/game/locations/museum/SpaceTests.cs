@@ -165,7 +165,13 @@ public sealed class SpaceTests() : InPlace("museum")
         Tap(The<WFCMuseumCar>("taxi").taxiDoor!);
         Assert.True(seat.Collider.Works);
         Open("MuseumSteps", 1);
-        Assert.True(The<WFCMuseumCar>("taxi").socket!.Collider!.Works);
+        seat = The<WFCMuseumCar>("taxi").socket!;
+        Assert.True(seat.Collider!.Works);
+
+        // Below the window the doorway shows the body: a finger there means the passenger.
+        Assert.True(seat.Receive(Person("guard").DraggableObject));
+        finger.Rest(0.5f).Drag(The<WFCMuseumCar>("taxi").taxiDoor!.WorldPosition + new Vector2(0.5f, 0.1f), seat.WorldPosition + new Vector2(-4, -1)).Rest(1);
+        Assert.Equal(0, seat.Count);
     }
 
     [Fact]
