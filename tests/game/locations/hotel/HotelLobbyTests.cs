@@ -19,6 +19,16 @@ public sealed class HotelLobbyTests() : InPlace("hotel")
         Assert.False(guest.IsInMenu());
     }
 
+    /// <summary>The way to the menu hangs lower on its trunk.</summary>
+    [Fact]
+    public void AFingerReachesTheCoconutsBeforeTheHotel()
+    {
+        Open("Driveway", 0);
+        finger.Tap(At("palm/coconuts")).Rest(1);
+        Assert.Equal("Driveway", Cameras.currentRoom?.RoomName);
+        Assert.NotNull(The<WFClickSpawner>("palm/coconuts").SpawnedDraggable);
+    }
+
     [Fact]
     public void AnAlarmRingsUntilItIsTappedAgainAndAlsoTomorrow()
     {
