@@ -49,11 +49,11 @@ public partial class WFDraggableObject
         // Before a car it may be hidden again, by a can that stands there.
         for (var height = landing; ; height = foot)
         {
-            Probe.Point(surfaceHits, new(middle.X + way, middle.Y - bottom + height), PhysicsLayer.InteractiveMask);
+            var place = new Vector2(middle.X + way, middle.Y - bottom + height);
+            Probe.Point(surfaceHits, place, PhysicsLayer.InteractiveMask);
             foreach (var hit in surfaceHits)
-                if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && !WFUtilities.IsChildOf(surface.Object, input.Object) && FootOf(input) is > 0 and var lower && lower < foot
-                    && (isInSight || input is WFDraggableObject { IsSeated: true }))
-                    (foot, hider) = (lower, input.SortingGroup);
+                if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && (isInSight || input is WFDraggableObject { IsSeated: true })) StepBefore(input);
+            if (HeldInSeatAt(place) is { } held) StepBefore(held);
             if (foot >= height) break;
         }
         if (hider == null) return false;
@@ -62,7 +62,16 @@ public partial class WFDraggableObject
         var passes = PassDown(bottom, foot, hider, isOnArea: true);
         WorldPositionX -= way;
         return passes;
+
+        void StepBefore(IRequireOrderAndLayerUpdate other)
+        {
+            if (other != this && !WFUtilities.IsChildOf(surface.Object, other.Object) && FootOf(other) is > 0 and var lower && lower < foot) (foot, hider) = (lower, other.SortingGroup);
+        }
     }
+
+    /// <summary>Whom a machine holds in a seat no finger finds, and they hide as much.</summary>
+    static WFDraggableObject? HeldInSeatAt(Vector2 place) =>
+        all.Find(one => one is { IsSeated: true, IsInWorld: true, Physics.DraggableCollider: { Works: false, Bounds: var seen } } && seen.Contains(place));
 
     /// <summary>What hangs on the wall or flies before it is drawn over furniture.</summary>
     static bool HangsOn(WFPlacementCollider surface) => surface.Object.Layer == PhysicsLayer.L_WALL();

@@ -62,6 +62,17 @@ public sealed class SalonTests() : InPlace("contest")
         Assert.True(The<Transform>("egg/hair").Object.Active);
     }
 
+    [Fact]
+    public void WhatIsLetGoAtWhoeverSitsUnderTheHenFallsSideBySideToTheirFeet()
+    {
+        Open("Salon");
+        stage.Wait(2);
+        Press("button", 1.2f);
+        WFDraggableObject[] things = [Thing("contest-scissors"), Thing("shampoo")];
+        foreach (var thing in things) Carry(thing, MiddleOf(The<WFSocket>("hatchery/seat").FirstChild!) + Vector2.UnitY);
+        Assert.All(things, thing => Assert.True(thing.Physics.SupportBottom < At("hatchery").Y && CanBeTaken(thing)));
+    }
+
     /// <summary>In a window that is hardly wider than high the button is in view and the chair is not: its guest waits in the tray.</summary>
     [Fact]
     public void TheHenDoesNotFollowItsGuestIntoTheTray()
