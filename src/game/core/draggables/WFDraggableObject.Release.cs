@@ -231,7 +231,7 @@ public partial class WFDraggableObject
         IgnoreTriggerWhenNotDroppedOnGround = true;
         if (surface != null) StepOnto(surface);
         if (isOverObject && over?.Outermost is { IsLoose: true } lying) StepBeside(lying);
-        if (isOverObject && (over ?? HeldInSeatAt(position)) is { IsCreature: true } person) FindGapAtFeet(person);
+        if (isOverObject && (over is { IsCreature: true } ? over : HeldInSeatAt(position)) is { } person) FindGapAtFeet(person);
         Fall();
     }
 
