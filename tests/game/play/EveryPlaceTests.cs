@@ -657,6 +657,29 @@ public sealed class EveryPlaceTests : IDisposable
         static string PoseOf(WFClickableObject one) => $"{one.Transform.LocalPosition} {one.Transform.LocalScale}";
     }
 
+    /// <summary>Whatever is drawn as a lever, a crank or a switch is pulled, and small hands are quick.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
+    public void AQuickPullAtALeverDoesNotMoveTheRoom(string place, string room)
+    {
+        Places.Open(stage, place);
+        Places.Go(stage, room);
+        stage.Wait(1);
+        var finger = stage.Finger();
+        var slipped = new List<string>();
+        foreach (var lever in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<SpriteDisplay>())
+        {
+            if (!lever.Object.IsShown || lever.Sprite?.Name.Split('/', '-') is not { } name || !name.Intersect(["lever", "crank", "valve", "switch", "lightswitch"]).Any()) continue;
+            var at = lever.Bounds.Centre.Flat();
+            Places.Go(stage, room, WFGeneralGameManager.Instance.ReturnReferencedRoom(room)!.ShareOf(at.X));
+            if (WFCameraManager.Instance!.GetObjectAtPosition(at) is not WFClickableObject pulled || !lever.Transform.IsWithin(pulled.Transform)) continue;
+            finger.Down(at).Move(at + new Vector2(-1, -0.5f), 0.1f);
+            if (pulled.IsSwiped) slipped.Add(lever.Object.Path);
+            finger.Up().Rest(0.3f);
+        }
+        Assert.Empty(slipped);
+    }
+
     /// <summary>Doors shut by themselves and machines finish, also when the child has gone on.</summary>
     [Theory]
     [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]

@@ -86,7 +86,7 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
 
     public virtual void PointerDown(Vector2 position)
     {
-        if (actAsBackground)
+        if (actAsBackground && !Object.AllBelow<Grip>().Exists(grip => grip.IsUnder(position)))
         {
             touch = Touch.Landed;
             startPos = position;
