@@ -784,15 +784,19 @@ public sealed class EveryPlaceTests : IDisposable
                 var (before, playing) = (Look(), Playing());
                 // A pot on a rope swings on for long.
                 var restless = touched.Object.Has<HingeJoint>() ? [] : Changes(first, before).ToHashSet();
-                input.PointerDown(touched.WorldPosition);
+                // The finger stays where it is, also on a train that drives off.
+                var place = touched.WorldPosition;
+                input.PointerDown(place);
                 stage.Frames(press);
-                var isSeen = HasChanged();
-                input.PointerUp(touched.WorldPosition);
+                // The click of a switch is over before the finger has left.
+                var (isSeen, isHeard) = (HasChanged(), HasBegun());
+                input.PointerUp(place);
                 stage.Frames(release);
-                var answer = (isSeen || HasChanged(), !Playing().IsSubsetOf(playing), restless.Count > 0);
+                var answer = (isSeen || HasChanged(), isHeard || HasBegun(), restless.Count > 0);
                 stage.Wait(1.25f);
                 return answer;
 
+                bool HasBegun() => !Playing().IsSubsetOf(playing);
                 bool HasChanged() => !Changes(before, Look()).All(restless.Contains);
             }
 

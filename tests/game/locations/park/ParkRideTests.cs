@@ -29,6 +29,15 @@ public sealed class ParkRideTests() : InPlace("park")
         }
     }
 
+    [Theory, InlineData("seat-3/front"), InlineData("seat-1/front"), InlineData("tail")]
+    public void AnyPartOfTheTrainStartsIt(string part)
+    {
+        Open("Surf", 1);
+        var home = Train;
+        finger.Tap(The<SpriteDisplay>($"train/{part}").Bounds.Centre.Flat()).Rest(4);
+        Assert.True(Math.Abs(Train - home) > 5);
+    }
+
     [Fact]
     public void ASignToAnotherRidePutsTheTrayAway()
     {
