@@ -53,6 +53,7 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
         collider = Object.First<BoxCollider>();
         if (!Fill(out clickable)) return;
         Touches.Hear(this, clickable, down: Press);
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
         if (!isEntrance && roomSpawner.Live() is { Transform.Children: { Count: > 0 } cars }) ActivateButton(cars[0].Object);
         else Light(buttonIsActive);
     }
@@ -116,7 +117,6 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
         car.First<WFCGarageCarRepairTool>()?.DroppAllRepairTools();
         if (hasAnimation) Glide.Place(this, car, car.Transform.Position.Flat() - new Vector2(DriveIn, 0), DriveTime, Ease.Linear, Buffer);
         else Buffer();
-        if (!isEntrance) LetNextIn(car);
     }
 
     /// <summary>Whatever stands in the bay comes out first, unless somebody still works on it.</summary>
@@ -126,7 +126,7 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
     }
 
     /// <summary>Whoever waits before the gate drives in: the car that came out would hide it, and who sits in it.</summary>
-    void LetNextIn(SceneObject leaver)
+    void LetNextIn(SceneObject? leaver)
     {
         if (targetRoomButton is { buttonIsActive: true } gate && gate.currentCar.Live() is { } next && next != leaver) gate.Press(this, gate.WorldPosition);
     }
@@ -140,7 +140,12 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
         DeactivateButton();
     }
 
-    void Buffer() => MoveCarAndSetPreview(currentCar);
+    void Buffer()
+    {
+        var leaver = currentCar;
+        MoveCarAndSetPreview(leaver);
+        if (!isEntrance) LetNextIn(leaver);
+    }
 
     /// <summary>A gate that is open stays so.</summary>
     internal static void Open(RComponent door)
