@@ -207,6 +207,9 @@ public sealed partial class WFCameraManager
 
     static Rect CentredView(float width) => new((1 - width) / 2, 0, width, 1);
 
+    /// <summary>The nearest place from which nothing shows but the present room, however wide the window is.</summary>
+    public float Inside(float x) => currentRoom == null ? x : Inside(currentRoom, x);
+
     float Inside(WFGeneralGameManager.RoomInformations room, float x) =>
         MathF.Min(MathF.Max(x, room.leftLimit + HalfCameraWidth), room.rightLimit - HalfCameraWidth);
 

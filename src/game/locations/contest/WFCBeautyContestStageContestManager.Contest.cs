@@ -66,8 +66,8 @@ public sealed partial class WFCBeautyContestStageContestManager
 
     Steps YContest()
     {
-        var middle = stageMiddle.characterHolderSocket!.WorldPositionX;
         var cameras = WFCameraManager.Instance!;
+        var middle = cameras.Inside(stageMiddle.characterHolderSocket!.WorldPositionX);
         var camera = cameras.CameraTransform!;
         foreach (var row in Scenes.All<WFButtonListPopup>()) row.Hide();
         view!.Open(cameras.PlaceAtRest, cameras.PlaceAtRest with { X = middle });

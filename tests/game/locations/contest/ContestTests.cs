@@ -66,6 +66,18 @@ public sealed class ContestTests() : InPlace("contest")
 
     /// <summary>Else the next press on their button would show one row and hide the other.</summary>
     [Fact]
+    public void NothingBesideTheStageShowsInAVeryWideWindow()
+    {
+        Open("Stage");
+        Screen.Width = Screen.Height * 32 / 9;
+        stage.Wait(2);
+        PutUpTheThird();
+        stage.Wait(4);
+        Assert.True(IsRunning);
+        Assert.InRange(WFCameraBounds.Instance!.Rect.xMax, 0, Cameras.currentRoom!.rightLimit + 0.01f);
+    }
+
+    [Fact]
     public void BothRowsOfFacesFoldInWhenSomebodyFromTheTrayBeginsTheContest()
     {
         Open("Stage");

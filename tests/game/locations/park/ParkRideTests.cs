@@ -52,6 +52,16 @@ public sealed class ParkRideTests() : InPlace("park")
     }
 
     [Fact]
+    public void ASignLeadsNoFurtherThanTheRoomInAVeryWideWindow()
+    {
+        Open("Rides", 0.5f);
+        Screen.Width = Screen.Height * 32 / 9;
+        stage.Wait(1);
+        finger.Tap(At("to-the-wheel")).Rest(0.5f);
+        Assert.InRange(WFCameraBounds.Instance!.Rect.xMax, 0, Cameras.currentRoom!.rightLimit + 0.01f);
+    }
+
+    [Fact]
     public void WhoeverIsDroppedMakesBigEyes()
     {
         Open("Surf", 1);

@@ -15,8 +15,13 @@ public sealed class WFCFrimble1CameraOnClick : WFInteractive
         // In the height of the rooms an open tray is out of view.
         BottomMenu.Instance?.HideMenu(true);
         if (dropObjects) WFCameraManager.Instance?.DropAllObjects();
-        if (WFGameManager.Instance?.gameCamera.Live() is { } camera) camera.Transform.Position = goToPosition.At(Depth);
-        // The next swipe begins there.
-        if (WFCameraManager.Instance is { } cameras) cameras.cameraXPosition = goToPosition.X;
+        var place = goToPosition;
+        if (WFCameraManager.Instance is { CameraBounds: not null } cameras)
+        {
+            place.X = cameras.Inside(place.X);
+            // The next swipe begins there.
+            cameras.cameraXPosition = place.X;
+        }
+        if (WFGameManager.Instance?.gameCamera.Live() is { } camera) camera.Transform.Position = place.At(Depth);
     }
 }
