@@ -141,8 +141,8 @@ public sealed class Camera : Behaviour
     /// <summary>Draws walls, floors and skies alone, without whoever stands before them.</summary>
     internal void DrawBackdrop(List<Display> displays)
     {
-        // A street or the sea may be drawn in two or three pieces.
-        const float part = 0.3f;
+        // A street or the sea may be drawn in up to four pieces, which are a little longer than the picture.
+        const float part = 0.29f;
         PixelsPerUnit = Pixels.Height / (2 * HalfHeight);
         Collect(CollectionsMarshal.AsSpan(displays), draws: true, null, leastWidth: 2 * HalfHeight * Aspect * part);
         Draw();
