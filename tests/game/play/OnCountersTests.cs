@@ -37,6 +37,7 @@ public sealed class OnCountersTests : IDisposable
     [InlineData("petstore", "PetClinic", "wallbox/top")]
     [InlineData("firestation", "StationKitchen", "snack-machine/top")]
     [InlineData("daycare", "BathRoom", "basin-3/rim")]
+    [InlineData("haunted", "GhostBath", "ghost-sink/top")]
     public void WhatIsPutOnTopOfAMachineOrACupboardStaysThere(string place, string room, string path)
     {
         days.Place = place;
