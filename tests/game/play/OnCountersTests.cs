@@ -33,6 +33,7 @@ public sealed class OnCountersTests : IDisposable
     [InlineData("airport", "WaitingRoom", "ticket-scanner/top")]
     [InlineData("airport", "Cabin", "microwave/top")]
     [InlineData("museum", "MuseumSteps", "ticket-machine/top")]
+    [InlineData("museum", "EgyptHall", "sphinx/back")]
     [InlineData("police", "EntranceRoom", "file-cabinet/top")]
     [InlineData("petstore", "PetClinic", "wallbox/top")]
     [InlineData("firestation", "StationKitchen", "snack-machine/top")]
