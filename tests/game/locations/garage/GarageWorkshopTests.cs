@@ -286,7 +286,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         var (van, next) = (The<Transform>("CarWash/things/spot/van"), The<Transform>("Exterior/things/roadster"));
         The<WFCGarageEntranceButton>("wash-post/button").CarDetected(next.Object);
         var bay = van.Position.X;
-        Press("CarWash/things/exit-post/button", 0.3f);
+        TapOn("CarWash/things/exit-post/button", 0.3f);
         Assert.InRange(van.Position.X, bay - 10, bay - 2);
         stage.Wait(0.7f);
         Assert.Equal("Exterior", van.Object.FirstAbove<WFRoom>()!.Name);
