@@ -2,6 +2,7 @@ using Wrenfold.Custom.Airport;
 using Wrenfold.Custom.Apartment;
 using Wrenfold.Custom.Beach;
 using Wrenfold.Custom.Hospital;
+using Wrenfold.Custom.Street;
 
 namespace Wrenfold.Tests;
 
@@ -109,6 +110,7 @@ public sealed class ThreeDaysTests : IDisposable
             .Concat(Scenes.All<WFCAirportTrucksInBG>().SelectMany(static one => one.trucks).Select(static truck => truck.First<WFCMallSoundManager>()!.sound!))
             .Concat(Scenes.All<WFCApartmentGameConsole>().SelectMany(static one => one.shootingSounds))
             .Concat(Scenes.All<WFCPlayParticleEffectAndRandomSound>().SelectMany(static one => one.bubbleSounds))
+            .Concat(Scenes.All<WFCStreetFishManager>().SelectMany(static one => one.sounds))
             .Concat(Scenes.All<WFCUnderwaterTotems>().SelectMany(static one => one.totemsSounds))
             .Concat(Scenes.All<WFCBeachMermaid>().SelectMany(static one => one.mermaidSong)).Select(static clip => clip.Name).ToHashSet();
         Places.Go(stage, room);
