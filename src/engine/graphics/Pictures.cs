@@ -5,7 +5,7 @@ namespace Wrenfold.Engine;
 /// <summary>
 /// Sees to it that the device has the pictures that are drawn, and no more than a few pages of them: when all are full, the
 /// one that shows least begins anew. The pages stay, since new memory costs far more than reading a picture again. They share
-/// one texture: where the processor draws, each change to another one takes some thirty kilobytes for that frame.
+/// one texture: where the processor draws, each change to another one takes memory for as long as the frame.
 /// </summary>
 static class Pictures
 {
