@@ -11,7 +11,7 @@ namespace Wrenfold.Builder;
 /// </summary>
 /// <remarks>
 /// A part turns around its `data-pivot`. The drawing's own place is 0,0, or the middle of a page that begins there.
-/// &lt;use href="set/cat"/> shows a drawing of the set, 32 wide and high.
+/// &lt;use href="set/cat"/> shows a drawing of the set, 32 wide and high; with a `fill` all of it has that colour.
 /// What is wider than a view has `data-tiles="6,5"`: so many columns and rows, whose names are numbers from "1". They all share the
 /// drawing's own place, and only those that are seen take memory.
 /// `data-border="20,0,20,0"` is how much at the left, bottom, right and top stays unstretched when the picture is sliced.
@@ -54,14 +54,20 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
             var name = use.Attribute("href")!.Value;
             if (name.StartsWith('#')) continue;
             var shapes = set.Shapes(name) ?? throw new InvalidDataException($"{file} shows \"{name}\", which is not in the set.");
+            if (use.Attribute("fill") is { } colour) shapes = Colour().Replace(shapes, colour.ToString());
             // What one drawing fills and cuts with must not be mistaken for another's.
-            use.ReplaceWith(XElement.Parse($"<g xmlns=\"{svg.Name.NamespaceName}\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{Identity().Replace(shapes, $"$0-{++count}")}</g>"));
+            var shown = XElement.Parse($"<g xmlns=\"{svg.Name.NamespaceName}\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{Identity().Replace(shapes, $"$0-{++count}")}</g>");
+            shown.Add(use.Attributes().Where(static one => one.Name != "href"));
+            use.ReplaceWith(shown);
         }
         return svg;
     }
 
     [GeneratedRegex("""(id="|url\(#|href="#)[^")]+""")]
     private static partial Regex Identity();
+
+    [GeneratedRegex("fill=\"(?!none)[^\"]+\"")]
+    private static partial Regex Colour();
 
     /// <summary>
     /// Writes into a file, as its viewBox, how much room it takes. Without one it is measured in each build, and other programs show

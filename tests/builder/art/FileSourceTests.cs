@@ -69,6 +69,7 @@ public sealed class FileSourceTests : IDisposable
               <g id="ball"><use href="set/ball"/></g>
               <g id="cube"><use href="set/cube"/></g>
               <g id="both" display="none"><use href="set/ball"/><use href="set/cube"/></g>
+              <g id="shade" display="none"><use href="set/ball" fill="#0000ff"/></g>
             </svg>
             """);
         folder.Write("art/broken.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><use href="set/bull"/></svg>""");
@@ -76,6 +77,7 @@ public sealed class FileSourceTests : IDisposable
         Assert.Equal((8, 32), Size(Source().Find("art/shelf/ball")!));
         Assert.Equal((32, 16), Size(Source().Find("art/shelf/cube")!));
         Assert.Equal((32, 32), Size(Source().Find("art/shelf/both")!));
+        Assert.Contains(0xFFFF0000, Raster.Draw(Source().Find("art/shelf/shade")!, 1)!.Pixels);
         Assert.Contains("set/bull", Assert.Throws<InvalidDataException>(() => Source().Find("art/broken")).Message);
     }
 
