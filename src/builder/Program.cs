@@ -50,6 +50,13 @@ if (args is ["frame", var drawn])
     return 0;
 }
 
+// wrenfold-builder notices PROGRAM: writes what the licences of all that is in it ask to be told.
+if (args is ["notices", var program])
+{
+    new Notices(".", program).Write();
+    return 0;
+}
+
 // wrenfold-builder [CONTENT] [OUT]: makes what the game loads out of what people wrote.
 var content = args.ElementAtOrDefault(0) ?? "content";
 var output = args.ElementAtOrDefault(1) ?? "built";
