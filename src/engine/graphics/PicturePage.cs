@@ -32,6 +32,17 @@ sealed class PicturePage(Texture texture, int bottom, int height)
         }
     }
 
+    /// <summary>How many pixels lie above all that it holds.</summary>
+    internal int Free
+    {
+        get
+        {
+            var free = texture.Width * height;
+            foreach (var column in columns) free -= column * Grid * Grid;
+            return free;
+        }
+    }
+
     /// <summary>Reads a picture onto it if there is room.</summary>
     internal bool TryTake(Picture picture)
     {

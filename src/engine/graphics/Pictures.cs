@@ -94,11 +94,22 @@ static class Pictures
         loads++;
         // Where the processor draws, the frames of a door take several megabytes more than those of a room.
         FreedMemory.IsMuch = true;
+        MakeRoom();
         // The largest go first: so they fill a page best. One that begins anew adds to the list.
         missing.Sort(static (one, other) => PixelsOf(other).CompareTo(PixelsOf(one)));
+        var left = 0;
+        for (var i = 0; i < missing.Count; i++)
+            if (!TryFindRoom(missing[i])) missing[left++] = missing[i];
+        missing.RemoveRange(left, missing.Count - left);
         for (var i = 0; i < missing.Count; i++)
             if (!TryFindRoom(missing[i])) AddPage(CollectionsMarshal.AsSpan(missing)[i..]);
         missing.Clear();
+    }
+
+    /// <summary>Lets pages begin anew before anything is read: what came onto one of them first would have to be read again.</summary>
+    static void MakeRoom()
+    {
+        while (pages.Count >= UsualPages && missing.Sum(PixelsOf) > UsualFill * pages.Sum(static page => page.Free) && FindIdle(0, 0) is { } idle) idle.BeginAnew(loads);
     }
 
     static bool TryFindRoom(Picture picture)
@@ -108,11 +119,14 @@ static class Pictures
         if (pages.Count < UsualPages) return false;
 
         var (width, height) = picture.Room;
-        var idle = pages.Where(page => page.BegunIn != loads && page.Texture.Width >= width && page.Height >= height).MinBy(static page => page.SeenShare);
-        if (idle == null || idle.SeenShare > BusyShare) return false;
+        if (FindIdle(width, height) is not { } idle) return false;
         idle.BeginAnew(loads);
         return idle.TryTake(picture);
     }
+
+    /// <summary>The page of at least this size that shows least, unless it shows much or has begun anew just now.</summary>
+    static PicturePage? FindIdle(int width, int height) =>
+        pages.Where(page => page.BegunIn != loads && page.Texture.Width >= width && page.Height >= height && page.SeenShare <= BusyShare).MinBy(static page => page.SeenShare);
 
     /// <summary>Makes a page for the first of the pictures that are left, no higher than they all need: a child waits for it.</summary>
     static void AddPage(ReadOnlySpan<Picture> left)
