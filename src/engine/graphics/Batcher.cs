@@ -33,21 +33,6 @@ public sealed class Batcher
 
     public ReadOnlySpan<Run> Runs => runs.AsSpan(0, runCount);
 
-    /// <summary>The box around all that shows only where masks are, or are not; empty where there is nothing of the kind.</summary>
-    internal Box Masked
-    {
-        get
-        {
-            var box = Box.Empty;
-            foreach (ref readonly var run in Runs)
-            {
-                if (!run.State.IsMasked) continue;
-                foreach (ref readonly var quad in Quads.Slice(run.First, run.Count)) box = box.With(quad.BoxAt(0));
-            }
-            return box;
-        }
-    }
-
     public void Clear()
     {
         // The states hold on to textures and materials: none may outlive its scene here.

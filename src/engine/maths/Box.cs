@@ -25,6 +25,9 @@ public record struct Box(Vector3 Min, Vector3 Max)
     public readonly Box With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public readonly Box With(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
+    /// <summary>What both have in common; empty when they lie apart.</summary>
+    public readonly Box Within(Box other) => new(Vector3.Max(Min, other.Min), Vector3.Min(Max, other.Max));
+
     public readonly bool Contains(Vector3 point) => Contains(new Vector2(point.X, point.Y)) && point.Z >= Min.Z && point.Z <= Max.Z;
 
     /// <summary>Whatever the depth.</summary>

@@ -26,6 +26,8 @@ public sealed unsafe class GLDevice : GraphicsDevice
     /// <summary>Where the window's picture goes on while something in it is masked, and the last frame in which that was so.</summary>
     DrawTarget? masked;
     int maskedIn;
+    readonly MaskedParts cut = new();
+    readonly List<(Rect There, Rect Beside)> places = [];
 
     GLProgram? current;
     Texture? bound;
@@ -204,16 +206,16 @@ public sealed unsafe class GLDevice : GraphicsDevice
     public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher)
     {
         if (batcher.Quads.IsEmpty) return;
-        var cut = batcher.Masked;
+        cut.Find(batcher);
         batcher = Pictures.Place(batcher, new Vector2(view.M11 * part.Width, view.M12 * part.Height).Length() / 2);
         var first = HandOver(batcher.Quads);
-        if (target.IsWindow && !cut.IsEmpty)
+        if (target.IsWindow && cut.Boxes.Count > 0)
         {
-            DrawMasked(part, PixelsOf(cut, part, view), view, batcher, first);
+            DrawMasked(part, view, batcher, first);
             return;
         }
         if (target.IsWindow) DropMasked();
-        else if (!cut.IsEmpty) AddStencil(target);
+        else if (cut.Boxes.Count > 0) AddStencil(target);
         DrawInto(target, part);
         Draw(batcher, first, part, view, withMasks: !target.IsWindow);
         target.LevelsAreStale = true;
@@ -239,24 +241,34 @@ public sealed unsafe class GLDevice : GraphicsDevice
         if (last.IsMask || last.IsMasked) StopMasking();
     }
 
-    /// <summary>Masks need a stencil, which the window does not have: the place where they matter is drawn once more beside it, and comes back.</summary>
-    void DrawMasked(Rect part, Rect place, in Matrix3x2 view, Batcher batcher, int first)
+    /// <summary>Masks need a stencil, which the window does not have: the places where they matter are drawn once more beside it, and come back.</summary>
+    void DrawMasked(Rect part, in Matrix3x2 view, Batcher batcher, int first)
     {
-        if (masked == null || masked.Width < place.Width || masked.Height < place.Height)
+        places.Clear();
+        var (width, height) = (0f, 0f);
+        foreach (var box in cut.Boxes)
         {
-            var (width, height) = (Math.Max((int)place.Width, masked?.Width ?? 0), Math.Max((int)place.Height, masked?.Height ?? 0));
+            var place = PixelsOf(box, part, view);
+            places.Add((place, place with { X = 0, Y = height }));
+            (width, height) = (Math.Max(width, place.Width), height + place.Height);
+        }
+        if (masked == null || masked.Width < width || masked.Height < height)
+        {
+            (width, height) = (Math.Max(width, masked?.Width ?? 0), Math.Max(height, masked?.Height ?? 0));
             masked?.RemoveNow();
-            masked = new(InSteps(width), InSteps(height)) { Name = "Masked", Levels = 1 };
+            masked = new(InSteps((int)width), InSteps((int)height)) { Name = "Masked", Levels = 1 };
         }
         maskedIn = Clock.FrameNumber;
-        var beside = AddStencil(masked);
-        var there = place with { X = 0, Y = 0 };
-        Copy(0, place, beside, there);
-        DrawInto(beside, part with { X = part.X - place.X, Y = part.Y - place.Y }, there);
-        Draw(batcher, first, part, view, withMasks: true);
+        var frame = AddStencil(masked);
+        foreach (var (there, beside) in places)
+        {
+            Copy(0, there, frame, beside);
+            DrawInto(frame, part with { X = part.X - there.X + beside.X, Y = part.Y - there.Y + beside.Y }, beside);
+            Draw(batcher, first, part, view, withMasks: true);
+        }
         DrawInto(0, part, part);
         Draw(batcher, first, part, view, withMasks: false);
-        Copy(beside, there, 0, place);
+        foreach (var (there, beside) in places) Copy(frame, beside, 0, there);
     }
 
     /// <summary>The pixels of a part that a box touches, and some around them: what comes into view needs more with each frame.</summary>
