@@ -98,14 +98,25 @@ public sealed class FileTests : IDisposable
     }
 
     /// <summary>Stops at every single change of a commit, as a power cut would, and looks at what the next one finds.</summary>
-    [Fact]
-    public void ACommitThatStopsAnywhereIsOldOrNew()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACommitThatStopsAnywhereIsOldOrNew(bool isHeldBefore)
     {
+        using var patience = new Patience(0);
         var seen = new HashSet<string>();
         for (var steps = 0; seen.Count < 2 || steps < 20; steps++)
         {
+            var left = steps;
             Given(("a", "old"), ("b", "old"), ("c", "old"));
-            var staged = new FileInterfaceSandbox(new FailingFiles(files, steps));
+            var folder = new FailingFiles(files, _ => left-- <= 0);
+            var staged = new FileInterfaceSandbox(folder);
+            if (isHeldBefore)
+            {
+                Given(("a", "older"), ("c", "older"));
+                Save(new FailingFiles(files, path => path == At("a") || path == At("c")), ("a", "old"), ("c", "old"));
+                staged = new(FileInterfaceSandbox.FinishInterrupted(new FailingFiles(folder, path => path == At("a") || path == At("c"))));
+            }
             staged.WriteAllText(At("a"), "new");
             staged.DeleteFile(At("b"));
             staged.WriteAllText(At("c"), "new");
@@ -123,28 +134,66 @@ public sealed class FileTests : IDisposable
         }
     }
 
-    /// <summary>Lets so many changes through and none after them.</summary>
-    sealed class FailingFiles(IFileInterface files, int steps) : IFileInterface
+    static IFileInterface Save(IFileInterface folder, params (string Name, string? Text)[] changes)
     {
-        int left = steps;
+        var staged = new FileInterfaceSandbox(folder);
+        foreach (var (name, text) in changes)
+            if (text == null) staged.DeleteFile(Path.Combine(folder.BasePath, name));
+            else staged.WriteAllText(Path.Combine(folder.BasePath, name), text);
+        return staged.Finish();
+    }
 
-        IFileInterface Change => left-- > 0 ? files : throw new IOException("The power is gone.");
+    [Fact]
+    public void AVirusScannerThatReadsAFileForAMomentIsWaitedFor()
+    {
+        Given(("a", "old"), ("b", "old"), ("c", "old"));
+        var scans = 0;
+        Save(new FailingFiles(files, path => (path == At("a") || path == At("c")) && scans++ < 9), ("a", "new"), ("b", "new"), ("c", null));
+        Assert.Equal("a=new b=new", World());
+    }
 
-        public string BasePath => files.BasePath;
-        public string RootPath => files.RootPath;
-        public void Initialize(string version) => files.Initialize(version);
-        public Stream CreateFile(string path) => Change.CreateFile(path);
-        public ILockFile CreateLockFile(string path) => files.CreateLockFile(path);
-        public Stream OpenFile(string path) => Change.OpenFile(path);
-        public Stream OpenFileReadOnly(string path) => files.OpenFileReadOnly(path);
-        public void DeleteFile(string path) => Change.DeleteFile(path);
-        public void MoveFile(string path, string newPath) => Change.MoveFile(path, newPath);
-        public bool FileExists(string path) => files.FileExists(path);
-        public void CreateDirectory(string path) => Change.CreateDirectory(path);
-        public void DeleteDirectory(string path) => Change.DeleteDirectory(path);
-        public bool DirectoryExists(string path) => files.DirectoryExists(path);
-        public IReadOnlyList<string> GetFiles(string path, string? filter, SearchOption depth) => files.GetFiles(path, filter, depth);
-        public IReadOnlyList<string> GetDirectories(string path, string? filter, SearchOption depth) => files.GetDirectories(path, filter, depth);
+    /// <summary>However many saves come meanwhile, each is all there at once, and none that is older ever comes back.</summary>
+    [Fact]
+    public void AFileThatIsHeldForLongLosesNothing()
+    {
+        using var patience = new Patience(30);
+        Given(("a", "0"), ("b", "0"), ("gone", "0"));
+        var isHeld = true;
+        IFileInterface folder = new FailingFiles(files, path => isHeld && (path == At("a") || path == At("gone") || path == At("new")));
+        string Seen() => string.Join(" ", folder.GetFiles(folder.BasePath).Select(path => Path.GetFileName(path) + "=" + folder.ReadAllText(path)));
+
+        folder = Save(folder, ("a", "1"), ("b", "1"), ("gone", null), ("new", "1"));
+        Assert.Equal("a=1 b=1 new=1", Seen());
+        for (var day = 2; day < 6; day++)
+        {
+            folder = FileInterfaceSandbox.FinishInterrupted(folder);
+            folder = Save(folder, ("a", $"{day}"), ("b", $"{day}"));
+            Assert.Equal($"a={day} b={day} new=1", Seen());
+        }
+        // Whoever writes without a save.
+        folder.WriteAllText(At("a"), "6");
+        Assert.Equal("a=6 b=5 new=1", Seen());
+        isHeld = false;
+        folder = FileInterfaceSandbox.FinishInterrupted(folder);
+        Assert.Equal("a=6 b=5 new=1", World());
+        folder.WriteAllText(At("a"), "7");
+        FileInterfaceSandbox.FinishInterrupted(folder);
+        Assert.Equal("a=7 b=5 new=1", World());
+    }
+
+    /// <summary>The new files are all there, whatever the list says.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("1\n-/v4/c\n-/v4/a\n")]
+    public void ADamagedListOfChangesCostsNoFile(string damage)
+    {
+        using var patience = new Patience(0);
+        Given(("a", "old"), ("b", "old"), ("c", "old"), ("d", "old"));
+        Given(("d.staged", "of a save that never counted"));
+        Save(new FailingFiles(files, path => path.Length == At("a").Length), ("a", "new"), ("b", "new"), ("c", null));
+        File.WriteAllText(Path.Combine(folder, "v4", "Changes.list"), damage);
+        FileInterfaceSandbox.FinishInterrupted(files);
+        Assert.Equal("a=new b=new c=old d=old", World());
     }
 
     [Fact]

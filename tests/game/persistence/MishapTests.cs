@@ -150,7 +150,7 @@ public sealed class MishapTests : IDisposable
             var files = AppFileInterface.FileInterface;
             var staged = new FileInterfaceSandbox(files);
             staged.WriteAllText(files.BasePath + "/WfHere", "This is a folder.");
-            Assert.Throws<IOException>(staged.Finish);
+            staged.Finish();
         }
         for (var day = 0; day < 2; day++)
         {
@@ -159,6 +159,40 @@ public sealed class MishapTests : IDisposable
             Assert.Single(Scenes.All<WFECharacterController>(inactiveToo: true));
             SharedWorld.Save();
         }
+    }
+
+    /// <summary>A virus scanner or a backup has the file of a room at the end of a save: for a moment, or for days.</summary>
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(int.MaxValue, 0)]
+    [InlineData(int.MaxValue, 2)]
+    public void ARoomThatCannotBeReplacedLosesAndDoublesNothing(int tries, int days)
+    {
+        static void Furnish(SceneObject room)
+        {
+            SharingTests.Person(room);
+            SharedWorld.Put("ball", 61, SharedWorld.Hierarchy("Second"), 105);
+        }
+        void Hold() => AppFileInterface.FileInterface =
+            new FailingFiles(AppFileInterface.FileInterface, path => path.EndsWith("/First.roominfo") && tries-- > 0);
+
+        using var patience = new Patience(100);
+        world.Open("WfHere", Furnish);
+        SharedWorld.Save();
+        var (anna, ball) = (Scenes.All<WFDraggableObject>().Find(static one => one.Name == "Anna")!, Scenes.All<WFDraggableObject>().Find(static one => one.Name == "ball")!);
+        WFUtilities.SetParent(anna.Object, SharedWorld.Hierarchy("Second"));
+        WFUtilities.SetParent(ball.Object, SharedWorld.Hierarchy());
+        (anna.WorldPositionX, ball.WorldPositionX) = (210, 105);
+        Hold();
+        SharedWorld.Save();
+        for (var day = 0; day < 4; day++)
+        {
+            world.Open("WfHere", Furnish, beforeLoad: day < days ? Hold : null);
+            Assert.Equal(($"ball:{5 + day}", "Anna:110"), (SharedWorld.Things(), SharedWorld.Things("Second")));
+            Scenes.All<WFDraggableObject>().Find(static one => one.Name == "ball")!.WorldPositionX++;
+            SharedWorld.Save();
+        }
+        Assert.Empty(Directory.GetFiles(world.Files, "*.staged", SearchOption.AllDirectories));
     }
 
     /// <summary>It must not be written over either, so nothing is saved that day, and parents hear of it.</summary>

@@ -1,11 +1,11 @@
 namespace Wrenfold.Tests;
 
-/// <summary>Meanwhile apps wait so many milliseconds for a locked folder.</summary>
+/// <summary>Meanwhile apps wait so many milliseconds for a locked folder, and for a file that another program holds.</summary>
 sealed class Patience : IDisposable
 {
-    readonly int before = WFSharing.Patience;
+    readonly (int, int) before = (WFSharing.Patience, ChangeList.Patience);
 
-    public Patience(int milliseconds) => WFSharing.Patience = milliseconds;
+    public Patience(int milliseconds) => WFSharing.Patience = ChangeList.Patience = milliseconds;
 
-    public void Dispose() => WFSharing.Patience = before;
+    public void Dispose() => (WFSharing.Patience, ChangeList.Patience) = before;
 }

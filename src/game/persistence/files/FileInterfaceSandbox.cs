@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Wrenfold.Core;
 
 /// <summary>
@@ -8,9 +6,6 @@ namespace Wrenfold.Core;
 /// </summary>
 public sealed class FileInterfaceSandbox(IFileInterface original) : IFileInterface
 {
-    const string Staged = ".staged", ListName = "Changes.list";
-    const char Put = '+', Delete = '-';
-
     readonly Dictionary<string, StagedFile?> files = [];
     readonly Dictionary<string, bool> directories = [];
 
@@ -87,7 +82,7 @@ public sealed class FileInterfaceSandbox(IFileInterface original) : IFileInterfa
         var found = new List<string>();
         if (original.DirectoryExists(path)) found.AddRange(original.GetFiles(path, filter, depth).Where(file => !files.ContainsKey(file)));
         foreach (var (file, content) in files)
-            if (content != null && IsIn(path, file, depth) && (filter == null || file.EndsWith(filter, StringComparison.Ordinal))) found.Add(file);
+            if (content != null && IsFound(file, path, filter, depth)) found.Add(file);
         return found;
     }
 
@@ -104,78 +99,48 @@ public sealed class FileInterfaceSandbox(IFileInterface original) : IFileInterfa
     /// Writes all new files beside the old ones, then the list of what is to be done with them: from there on the save counts.
     /// An error before that leaves everything as it was, and reaches the caller.
     /// </summary>
-    public void Finish()
+    /// <returns>The folder to go on with.</returns>
+    public IFileInterface Finish()
     {
         foreach (var (folder, isThere) in directories)
             if (isThere && !original.DirectoryExists(folder)) original.CreateDirectory(folder);
-        var written = new List<string>();
+        var changes = new ChangeList(UnfinishedFolder.Within(original));
+        var save = new Dictionary<string, string?>();
         try
         {
             foreach (var (path, file) in files)
             {
-                if (file == null) continue;
-                written.Add(path + Staged);
-                using var target = original.CreateFile(path + Staged);
+                if (file == null)
+                {
+                    if (original.FileExists(path) || changes.Left.ContainsKey(path)) save[path] = null;
+                    continue;
+                }
+                var staged = save[path] = changes.PlaceFor(path);
+                using var target = original.CreateFile(staged);
                 file.WriteTo(target);
                 target.FlushToDisk();
             }
-            WriteList();
+            changes.Add(save);
         }
         catch
         {
-            foreach (var path in written) original.TryDelete(path);
+            foreach (var staged in save.Values)
+                if (staged != null) original.TryDelete(staged);
             throw;
         }
         files.Clear();
         directories.Clear();
-        FinishInterrupted(original);
+        return CarryOut(changes, original);
     }
 
-    /// <summary>
-    /// Carries out what a finished save had not brought to its end. Whoever locks the folder calls this first. A change that
-    /// cannot be made keeps neither the others nor the next save from theirs; the error reaches the caller at the end.
-    /// </summary>
-    public static void FinishInterrupted(IFileInterface folder)
-    {
-        var list = Path.Combine(folder.BasePath, ListName);
-        if (!folder.FileExists(list)) return;
-        Exception? failure = null;
-        foreach (var (change, path) in ReadList(folder, list))
-        {
-            try
-            {
-                if (change == Delete) folder.DeleteFile(path);
-                else if (folder.FileExists(path + Staged)) folder.MoveFile(path + Staged, path);
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-            {
-                failure ??= error;
-            }
-        }
-        folder.DeleteFile(list);
-        if (failure != null) throw new IOException($"A save is incomplete: {failure.Message}", failure);
-    }
+    /// <summary>Carries out what finished saves had not brought to their end. Whoever locks the folder calls this first.</summary>
+    /// <returns>The folder to go on with, in which nothing older than the last save can be seen.</returns>
+    public static IFileInterface FinishInterrupted(IFileInterface folder) => CarryOut(new(UnfinishedFolder.Within(folder)), folder);
 
-    void WriteList()
+    static IFileInterface CarryOut(ChangeList changes, IFileInterface folder)
     {
-        var text = new StringBuilder();
-        foreach (var (path, file) in files)
-            if (file != null || original.FileExists(path)) text.Append(file == null ? Delete : Put).Append(path, RootPath.Length, path.Length - RootPath.Length).Append('\n');
-        var lines = text.ToString();
-        original.WriteAllText(Path.Combine(BasePath, ListName), TextHash.Of(lines) + "\n" + lines);
-    }
-
-    /// <summary>Nothing when the list is damaged: it may name anything.</summary>
-    static IEnumerable<(char Change, string Path)> ReadList(IFileInterface folder, string list)
-    {
-        var text = folder.ReadAllText(list);
-        var end = text.IndexOf('\n');
-        if (end < 0 || !text.AsSpan(0, end).SequenceEqual(TextHash.Of(text.AsSpan(end + 1)).ToString()))
-        {
-            Log.Warning($"{list} is damaged.");
-            return [];
-        }
-        return text[(end + 1)..].Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => (line[0], folder.RootPath + line[1..]));
+        changes.CarryOut();
+        return changes.Left.Count == 0 ? UnfinishedFolder.Within(folder) : new UnfinishedFolder(UnfinishedFolder.Within(folder), changes);
     }
 
     /// <summary>Gives the staged file from its beginning; an error when it was deleted here.</summary>
@@ -188,6 +153,9 @@ public sealed class FileInterfaceSandbox(IFileInterface original) : IFileInterfa
         if (isKnown) file.Position = 0;
         return isKnown;
     }
+
+    internal static bool IsFound(string file, string folder, string? filter, SearchOption depth) =>
+        IsIn(folder, file, depth) && (filter == null || file.EndsWith(filter, StringComparison.Ordinal));
 
     static bool IsIn(string folder, string path, SearchOption depth) =>
         depth == SearchOption.AllDirectories ? path.StartsWith(folder.TrimEnd('/') + "/", StringComparison.Ordinal) : Path.GetDirectoryName(path) == folder.TrimEnd('/');

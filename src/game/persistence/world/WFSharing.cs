@@ -121,7 +121,7 @@ public sealed partial class WFSharing
         if (!AssetDatabase.TryLockDatabaseFile()) return false;
         try
         {
-            FileInterfaceSandbox.FinishInterrupted(Files);
+            AppFileInterface.Stage(FileInterfaceSandbox.FinishInterrupted(Files));
             AssetDatabase.LoadChanges();
             return true;
         }
@@ -258,7 +258,7 @@ public sealed partial class WFSharing
             change();
             // The files name identities: those have to be there first.
             AssetDatabase.WriteCounters();
-            staged.Finish();
+            folder = staged.Finish();
             return true;
         }
         catch (Exception error)

@@ -17,7 +17,7 @@ public static class CoreAppUtils
         applicationLoaded = false;
     };
 
-    public static bool interfaceIsCoreApp => AppFileInterface.FileInterface is AndroidCoreAppFileInterface { PackageName: CoreAppIdentifier };
+    public static bool interfaceIsCoreApp => UnfinishedFolder.Within(AppFileInterface.FileInterface) is AndroidCoreAppFileInterface { PackageName: CoreAppIdentifier };
 
     public static bool IsLowEndDevice()
     {
