@@ -312,6 +312,47 @@ public sealed class SharingTests : IDisposable
         }
     }
 
+    /// <summary>A file that was brought back from a backup, or that stayed when the others were replaced, knows nothing of what was carried off since.</summary>
+    [Theory]
+    [InlineData("First", 0)]
+    [InlineData("Second", 0)]
+    [InlineData("First", 1)]
+    [InlineData("Second", 1)]
+    public void AnOldRoomDoublesNobodyAndNothing(string old, int edition)
+    {
+        static void Furnish(SceneObject room)
+        {
+            Person(room);
+            SharedWorld.Put("ball", 61, SharedWorld.Hierarchy("Second"), 105).Object.Add<WFShareItem>();
+            SharedWorld.Put("cup", 62, room, 8).Object.Add<WFShareItem>();
+        }
+        static void Carry(string name, string room, float x)
+        {
+            WFUtilities.SetParent(Thing(name).Object, SharedWorld.Hierarchy(room));
+            Thing(name).WorldPositionX = x;
+        }
+
+        world.Open("WfHere", Furnish);
+        SharedWorld.Save();
+        var path = Path.Combine(world.Files, "WfHere", old + ".roominfo");
+        var backup = File.ReadAllBytes(path);
+        Carry("Anna", "Second", 210);
+        Carry("ball", "First", 112);
+        SharedWorld.Save();
+        Carry("Anna", old == "First" ? "Second" : "First", old == "First" ? 207 : 107);
+        Carry("ball", old == "First" ? "Second" : "First", old == "First" ? 209 : 109);
+        SharedWorld.Save();
+        File.WriteAllBytes(path, backup);
+        for (var day = 0; day < 2; day++)
+        {
+            world.Open("WfHere", Furnish, edition);
+            var (other, x) = old == "First" ? ("Second", 100) : ("First", 0);
+            Assert.Equal(["Anna", "ball", "cup"], Scenes.All<WFDraggableObject>(inactiveToo: true).Select(static thing => thing.Name).Order());
+            Assert.Equal($"Anna:{7 + x} ball:{9 + x}", SharedWorld.Things(other).Replace(" cup:8", ""));
+            SharedWorld.Save();
+        }
+    }
+
     [Fact]
     public void TheWorldComesAsSoonAsTheFolderIsFree()
     {

@@ -16,17 +16,18 @@ public sealed partial class WFSharing
             return serializer.Records.TryDeserialize(input, ref list) ? list : null;
         }, out var list) ? list ?? new() : new();
 
-    /// <summary>Takes out of the scene what another game has by now. Visitors in the tray belong to others anyway.</summary>
+    /// <summary>Takes out of the scene what another game or a later room has by now. Visitors in the tray belong to others anyway.</summary>
     void CheckIfSharableBelongsToScene(List<WFShareItem> shareItems)
     {
         var mine = LoadListOfSharedItems(At(GameName, SHARED_LIST));
         var others = new ListOfSharedItems();
         foreach (var game in OtherGames()) others.Add(LoadListOfSharedItems(Path.Combine(game, SHARED_LIST)));
-        if (others.Count == 0) return;
+        if (others.Count == 0 && outdated.Count == 0) return;
         List<WFSpawnerBase>? supplies = null;
         foreach (var item in shareItems)
         {
-            if (!item.shareInformations.BelongToThisGame() || mine.ContainsTemplate(item.shareInformations) || !others.ContainsTemplate(item.shareInformations)) continue;
+            var info = item.shareInformations;
+            if (!outdated.Contains(item) && (!info.BelongToThisGame() || mine.ContainsTemplate(info) || !others.ContainsTemplate(info))) continue;
             supplies ??= Scenes.All<WFSpawnerBase>(inactiveToo: true);
             if (WFUtilities.GetIdentifier(item) is { ID: var id } && supplies.Exists(supply => supply.Owns(id))) BeginAnew(item);
             else item.ProperDestroy();

@@ -8,6 +8,12 @@ public sealed partial class WFSharing
     /// <summary>What the present load brought back, as opposed to what the scene began with.</summary>
     readonly List<SceneObject> restored = [];
 
+    /// <summary>
+    /// Whoever and whatever is also in a room that was saved later. The file of this one stayed when the others were replaced, or came
+    /// back from a backup.
+    /// </summary>
+    readonly HashSet<WFShareItem> outdated = [];
+
     /// <summary>How the present load brought the saved rooms and those of content together.</summary>
     Renewal? renewal;
 
@@ -26,6 +32,10 @@ public sealed partial class WFSharing
 
     void SaveRooms()
     {
+        var editions = WFRoom.rooms.Select(static room => room.SaveHierarchy.Live()?.First<RoomEdition>()).OfType<RoomEdition>().ToList();
+        // Also when the clock was set back.
+        var now = editions.Aggregate(DateTime.UtcNow.Ticks, static (latest, edition) => Math.Max(latest, edition.savedAt + 1));
+        foreach (var edition in editions) edition.savedAt = now;
         foreach (var room in WFRoom.rooms.ToArray())
         {
             if (room.SaveHierarchy.Live() is not { } hierarchy) continue;
@@ -52,6 +62,7 @@ public sealed partial class WFSharing
         }
         var gone = loadedFirstTime ? [] : ReadGoneRooms();
         _reusableInput.Gaps = null;
+        FindOutdated([.. rooms.Select(static one => one.Saved).OfType<SceneObject>(), .. gone]);
         if (rooms.TrueForAll(static one => one.Saved.Live() == null)) return;
         // On a first visit there is a world already, but nothing of this place in it.
         var isFirstVisit = !Files.FileExists(At(GameName, SHARED_LIST));
@@ -65,6 +76,18 @@ public sealed partial class WFSharing
         lost.AddRange(renewal!.Rooms.Where(one => rooms.Exists(saved => saved.Room == one.Room && saved.IsNew)).Select(static one => one.Hierarchy));
         Replace(renewal.Rooms);
         renewal.SetDown();
+    }
+
+    void FindOutdated(List<SceneObject> saved)
+    {
+        outdated.Clear();
+        var later = new HashSet<ShareInformation>();
+        foreach (var together in saved.GroupBy(static room => room.First<RoomEdition>()?.savedAt ?? 0).OrderByDescending(static group => group.Key))
+        {
+            var items = together.SelectMany(static room => room.AllBelow<WFShareItem>(inactiveToo: true)).ToList();
+            outdated.UnionWith(items.Where(item => later.Contains(item.shareInformations)));
+            later.UnionWith(items.Select(static item => item.shareInformations));
+        }
     }
 
     /// <summary>What was saved of rooms that this place had once.</summary>
