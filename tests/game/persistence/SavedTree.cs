@@ -8,8 +8,8 @@ static class SavedTree
 {
     sealed record Record(int Number, string Kind, byte[] Data);
 
-    /// <summary>Each landing, also the small one in the morning, damps the body and shapes what it stands on anew.</summary>
-    static readonly string[] changedByLanding = [nameof(BoxCollider), nameof(PhysicsBody)];
+    /// <summary>Each landing, also the small one in the morning, damps the body and shapes what it stands on anew, and each save notes its time.</summary>
+    static readonly string[] alwaysChanged = [nameof(BoxCollider), nameof(PhysicsBody), nameof(RoomEdition)];
 
     /// <summary>Lamps that run and waves that roll are never at the same picture, nor always on the same way.</summary>
     static readonly string[] neverStill = [nameof(WFEObjectAnimation), nameof(WFEClickObjectAnimation)];
@@ -27,7 +27,7 @@ static class SavedTree
         var places = (Of(a), Of(b));
         for (var i = 0; i < a.Count; i++)
             if (a[i].Kind != b[i].Kind) yield return $"{a[i].Kind}, then {b[i].Kind}";
-            else if (!changedByLanding.Any(a[i].Kind.EndsWith) && FirstDifference(a[i].Data, b[i].Data, places, a[i].Kind) is >= 0 and var at) yield return $"{a[i].Kind} {i} at {at}: {Hex(a[i].Data, at)}, then {Hex(b[i].Data, at)}";
+            else if (!alwaysChanged.Any(a[i].Kind.EndsWith) && FirstDifference(a[i].Data, b[i].Data, places, a[i].Kind) is >= 0 and var at) yield return $"{a[i].Kind} {i} at {at}: {Hex(a[i].Data, at)}, then {Hex(b[i].Data, at)}";
     }
 
     static IEnumerable<string> Counts(List<Record> records) => records.GroupBy(static record => record.Kind).Select(static same => $"{same.Count()} {same.Key}");
