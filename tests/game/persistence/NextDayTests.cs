@@ -128,6 +128,32 @@ public sealed class NextDayTests : IDisposable
         Assert.Single(Scenes.All<WFDraggableObject>(inactiveToo: true), static thing => thing.Name == "jellyfish-bag");
     }
 
+    /// <summary>The map and its cars are the same for all places. Another one was played last when its file went.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("damage")]
+    public void ALostMapLeavesTheLuggageOnTheFamilyCar(string? damage)
+    {
+        static int Luggage() => Scenes.All<WFSocket>(inactiveToo: true).Find(static one => one.Name == "luggage-rack" && one.Object.Parent!.Name == "family-car")!.Object.AllBelow<WFDraggableObject>().Count;
+
+        days.Open("Hall");
+        var count = Luggage();
+        Assert.Equal(2, count);
+        days.Place = "farm";
+        days.Open("Barn");
+        days.Close();
+        var map = Directory.GetFiles(days.Folder, "GPS.roominfo", SearchOption.AllDirectories).Single();
+        if (damage == null) File.Delete(map);
+        else File.WriteAllText(map, damage);
+        foreach (var (place, room) in ((string, string)[])[("home", "Hall"), ("farm", "Barn"), ("home", "Hall")])
+        {
+            days.Place = place;
+            days.Open(room);
+            Assert.Equal(count, Luggage());
+            days.Close();
+        }
+    }
+
     static List<string> WarningsOf(Action action)
     {
         var warnings = new List<string>();

@@ -27,12 +27,14 @@ public sealed partial class WFSharing
         foreach (var item in shareItems)
         {
             var info = item.shareInformations;
-            if (!outdated.Contains(item) && (!info.BelongToThisGame() || mine.ContainsTemplate(info) || !others.ContainsTemplate(info))) continue;
+            if (!outdated.Contains(item) && (!info.BelongToThisGame() || mine.ContainsTemplate(info) || !others.ContainsTemplate(info) || HasBegunForAll(item))) continue;
             supplies ??= Scenes.All<WFSpawnerBase>(inactiveToo: true);
             if (WFUtilities.GetIdentifier(item) is { ID: var id } && supplies.Exists(supply => supply.Owns(id))) BeginAnew(item);
             else item.ProperDestroy();
         }
     }
+
+    bool HasBegunForAll(WFShareItem item) => begunForAll.Exists(room => item.Transform.IsWithin(room.Transform));
 
     /// <summary>No supply gets smaller: what it handed out waits there again, and what was carried off is another thing from now on.</summary>
     static void BeginAnew(WFShareItem item)

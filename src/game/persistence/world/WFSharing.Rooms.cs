@@ -14,6 +14,9 @@ public sealed partial class WFSharing
     /// </summary>
     readonly HashSet<WFShareItem> outdated = [];
 
+    /// <summary>Rooms that all games share, and for which there is no file. What content has in them is nowhere else then, whatever the lists say.</summary>
+    readonly List<WFRoom> begunForAll = [];
+
     /// <summary>How the present load brought the saved rooms and those of content together.</summary>
     Renewal? renewal;
 
@@ -62,6 +65,8 @@ public sealed partial class WFSharing
         }
         var gone = loadedFirstTime ? [] : ReadGoneRooms();
         _reusableInput.Gaps = null;
+        begunForAll.Clear();
+        begunForAll.AddRange(rooms.Where(static one => one is { IsNew: true, Room.SharedRoom: true }).Select(static one => one.Room));
         FindOutdated([.. rooms.Select(static one => one.Saved).OfType<SceneObject>(), .. gone]);
         if (rooms.TrueForAll(static one => one.Saved.Live() == null)) return;
         // On a first visit there is a world already, but nothing of this place in it.
