@@ -90,6 +90,37 @@ public sealed class FoodTests : AtHome
         Assert.Equal(2, Food("pancakes").currentState);
     }
 
+    /// <summary>Whoever has no hand free would snap at it if a finger let go.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.4f)]
+    public void WhatIsHeldAtAMouthWhenTheGameClosesLosesNoBite(float rest)
+    {
+        Open("Kitchen", 0.8f);
+        ComeToTable();
+        Assert.True(Grandma.socketData.leftHand!.Receive(Thing("teddy-bear")) && Grandma.socketData.rightHand!.Receive(Thing("volleyball")));
+        var whole = Food("pancakes").currentState;
+        finger.Down(MiddleOf(Food("pancakes"))).Move(MouthOf(Grandma)).Rest(rest);
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Kitchen", 0.8f);
+            Assert.Equal(whole, Food("pancakes").currentState);
+        }
+    }
+
+    [Fact]
+    public void WhatIsHeldOverABinWhenTheGameClosesIsNotThrownAway()
+    {
+        Open("Kitchen", 0.8f);
+        var bin = Scenes.All<WFETrash>().MinBy(one => Vector2.Distance(one.WorldPosition, MiddleOf(Food("pancakes"))))!.WorldPosition;
+        finger.Down(MiddleOf(Food("pancakes"))).Move(bin + new Vector2(0, 0.6f)).Rest(0.4f);
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Kitchen", 0.8f);
+            Assert.InRange(Food("pancakes").GetObject<WFDraggableObject>()!.WorldPositionX - bin.X, -1, 1);
+        }
+    }
+
     [Fact]
     public void WhatBrownsIsDoneByTheNextDayAndCanBeTaken()
     {

@@ -3,25 +3,19 @@ namespace Wrenfold.Core;
 public partial class WFDraggableObject
 {
     /// <summary>
-    /// Somebody closes the game with it in the hand: it is put down right where it is, silently, and into nothing that would do
-    /// something with it.
+    /// Somebody closes the game with it in the hand: it is put down right where it is or into the place below, silently, and neither
+    /// eaten nor thrown away.
     /// </summary>
     void PutDownForSave(Vector2 position)
     {
         var surface = StandOnSurface();
         PutOn(surface);
         if (!Object.IsShown) return;
-        if (CurrentSocketParent is { } socket && CurrentSocketTag is { onlyDetectHover: false })
+        if (CurrentSocketParent is { socketTag.name: TrashCan } bin) OnOverSocketExit?.Invoke(this, bin);
+        else if (GoIntoSocket(position))
         {
-            OnOverSocketUp?.Invoke(this, socket);
-            OnOverSocketExit?.Invoke(this, socket);
-            if (IsTaken)
-            {
-                FinishRelease(position);
-                LeaveSensitive(position);
-                LeaveHover();
-                return;
-            }
+            WFSocket.EndArrival(this);
+            return;
         }
         LeaveSocket(position);
         if (!IsTaken) PutDown(surface);

@@ -153,8 +153,23 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
         if (enableSharing) ShowCover();
         // The room before the mirror has no menu to go back to.
         if (WFCameraManager.Instance is not { } cameras || WFGeneralGameManager.Instance?.startRoom is not { } startRoom) return;
+        PutDown(cameras);
         cameras.GoToRoom(startRoom, 0.5f, 0);
         gameCamera.Live()?.DrawNow();
+    }
+
+    /// <summary>As in the save that follows: what a finger still holds goes into no mouth and no bin.</summary>
+    static void PutDown(WFCameraManager cameras)
+    {
+        WFSharing.beforeSave = true;
+        try
+        {
+            cameras.DropAllObjects();
+        }
+        finally
+        {
+            WFSharing.beforeSave = false;
+        }
     }
 
     protected override void QuitRequested() => WFSharing.Instance.SaveIfMissed(this);
