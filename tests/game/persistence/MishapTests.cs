@@ -195,6 +195,19 @@ public sealed class MishapTests : IDisposable
         Assert.Empty(Directory.GetFiles(world.Files, "*.staged", SearchOption.AllDirectories));
     }
 
+    [Fact]
+    public void ARoomThatIsInUseForAMomentIsNotTakenForADamagedOne()
+    {
+        world.Open();
+        var saved = Play();
+        SharedWorld.Save();
+        world.Close();
+        var used = File.Open(Path.Combine(world.Files, "WfHere", "First.roominfo"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var end = new Timer(_ => used.Dispose(), null, 300, Timeout.Infinite);
+        world.Open();
+        Assert.Equal(saved, SharedWorld.Things());
+    }
+
     /// <summary>It must not be written over either, so nothing is saved that day, and parents hear of it.</summary>
     [Fact]
     public void ARoomThatCanNeitherBeReadNorSetAsideDoesNotLetPlayBeginAnewForEver()

@@ -68,7 +68,7 @@ sealed class ChangeList
             folder.TryDelete(listPath);
             return;
         }
-        Log.Warning($"The last save waits beside {string.Join(", ", changes.Keys)}: {obstacle.Message}");
+        Log.Warning($"{string.Join(", ", changes.Keys)} cannot be changed yet, so the last save waits beside it: {obstacle.Message}");
         if (changes.Count == count) return;
         try
         {

@@ -29,6 +29,9 @@ public sealed partial class WFSharing
         }
     }
 
+    /// <summary>How often the present load may still wait for files that another program holds.</summary>
+    int waits;
+
     /// <summary>False when the file is missing or damaged. One of this game's own is then set aside.</summary>
     bool TryRead<T>(string path, bool isOwn, Func<SerializerInput, T> read, out T? result)
     {
@@ -36,7 +39,7 @@ public sealed partial class WFSharing
         if (!Files.FileExists(path)) return false;
         try
         {
-            using var file = Files.OpenFileReadOnly(path);
+            using var file = Open(path);
             if (TryRead(file, path, read, out result)) return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -45,6 +48,22 @@ public sealed partial class WFSharing
         }
         if (isOwn) SetAside(path);
         return false;
+    }
+
+    Stream Open(string path)
+    {
+        while (true)
+        {
+            try
+            {
+                return Files.OpenFileReadOnly(path);
+            }
+            catch (Exception error) when (waits > 0 && error is (IOException or UnauthorizedAccessException))
+            {
+                waits--;
+                Thread.Sleep(Pause);
+            }
+        }
     }
 
     static bool TryRead<T>(Stream file, string path, Func<SerializerInput, T> read, out T? result)

@@ -327,6 +327,7 @@ public sealed partial class WFSharing
     void LoadWorld()
     {
         isWhole = true;
+        waits = ChangeList.Patience / Pause;
         if (!loadedFirstTime) readTemplates.Clear();
         try
         {
