@@ -28,7 +28,7 @@ public static class AppFileInterface
 
     public static void SetDefaultInterface() => FileInterface = GetDefaultInterface();
 
-    /// <summary>Sends all file operations elsewhere for the length of one save; nobody is told.</summary>
+    /// <summary>Sends all file operations elsewhere, for the length of one save or until what it left is done; nobody is told.</summary>
     internal static void Stage(IFileInterface files) => current = files;
 
     static IFileInterface GetLocalStorage()

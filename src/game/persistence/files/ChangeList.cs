@@ -8,7 +8,7 @@ namespace Wrenfold.Core;
 /// </summary>
 sealed class ChangeList
 {
-    /// <summary>The second ending is for a file whose last change still waits under the first.</summary>
+    /// <summary>The second ending is for a file of which an older state still waits under the first: that one counts until the next save does.</summary>
     const string Staged = ".staged", StagedAnew = ".anew" + Staged, FileName = "Changes.list";
     const char Put = '+', PutAnew = '*', Delete = '-';
     const int Pause = 15;
@@ -22,7 +22,7 @@ sealed class ChangeList
     /// <summary>Where the new content of each file lies; nowhere when the file is to be deleted.</summary>
     readonly Dictionary<string, string?> changes = [];
 
-    /// <summary>Those that could not be made before. Nobody waits for them again.</summary>
+    /// <summary>Those that were left before. Nobody waits for them a second time.</summary>
     readonly HashSet<string> late;
 
     public ChangeList(IFileInterface folder)
