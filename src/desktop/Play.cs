@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Wrenfold.Desktop;
 
 /// <summary>Steps the world in real time while the window can be seen, and sends it to the background when it cannot.</summary>
-sealed class Play(Window window, Options options)
+sealed class Play(Window window, Turn turn, Options options)
 {
     const double Frame = 1.0 / Clock.FramesASecond;
 
@@ -26,13 +26,15 @@ sealed class Play(Window window, Options options)
     bool isShown, hasRoom, hasNewScene = true;
     int framesOfWorld;
 
+    bool IsClosed => window.IsClosed || turn.IsOver;
+
     static bool AppEnded => Device.Facts is DesktopFacts { WantsToQuit: true };
 
     public void Run()
     {
         Window.BeforeScreenIsLost(Leave);
         Scenes.Opened += _ => hasNewScene = true;
-        while (!window.IsClosed && !AppEnded && clock.Elapsed.TotalSeconds < options.Seconds)
+        while (!IsClosed && !AppEnded && clock.Elapsed.TotalSeconds < options.Seconds)
         {
             if (window.IsAway != World.IsPaused) World.Pause(window.IsAway);
             if (window.IsAway)
@@ -80,8 +82,8 @@ sealed class Play(Window window, Options options)
     /// <summary>The last picture, the road to the next place, stays until that place has a window of its own.</summary>
     bool IsFollowedBy(Task<bool> place)
     {
-        while (!place.IsCompleted && !window.IsClosed) window.TakeEvents(wait: 15);
-        if (window.IsClosed || place.Result) return true;
+        while (!place.IsCompleted && !IsClosed) window.TakeEvents(wait: 15);
+        if (!place.IsCompleted || place.Result) return true;
         World.Pause(true);
         World.Pause(false);
         return false;

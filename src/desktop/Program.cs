@@ -18,14 +18,15 @@ try
     // Made before another thread makes the objects of the world.
     var unseen = new Batcher();
     unseen.Add(default(Quad), new(new(6, 4) { Levels = 1 }, Material.Plain));
+    using var turn = new Turn();
     // The first scene comes in while the system makes the window, which takes as long.
-    var world = Task.Run(() => OpenWorld(options));
+    var world = Task.Run(() => OpenWorld(options, turn));
     using var window = new Window("Wrenfold", options.Width, options.Height);
     window.Prepare(unseen);
-    world.GetAwaiter().GetResult();
+    if (!world.GetAwaiter().GetResult()) return 0;
     MainThread.Claim();
     window.ShowWorld();
-    new Play(window, options).Run();
+    new Play(window, turn, options).Run();
     return 0;
 }
 catch (Exception error) when (error is StartException or IOException or InvalidDataException or UnauthorizedAccessException)
@@ -34,14 +35,15 @@ catch (Exception error) when (error is StartException or IOException or InvalidD
     return 1;
 }
 
-static void OpenWorld(Options options)
+// False when the same place was started once more meanwhile.
+static bool OpenWorld(Options options, Turn turn)
 {
     MainThread.Claim();
     (Screen.Width, Screen.Height) = (options.Width, options.Height);
     Resources.Open();
     if (!Resources.Places.Contains(options.App)) throw new StartException($"There is no place called \"{options.App}\", only {string.Join(", ", Resources.Places)}.");
     Folders.Use(options.IsFresh ? Directory.CreateTempSubdirectory("wrenfold-").FullName : options.Data ?? Folders.Root, options.App);
-    Folders.CheckWritable();
+    if (!turn.Take()) return false;
     StartUp.Begin();
     Scenes.Source = Resources.ScenesOf(options.App);
     (Device.Apps as DesktopApps)?.Offer(Resources.Places);
@@ -49,6 +51,7 @@ static void OpenWorld(Options options)
     Scenes.Load(0);
     if (options.Room != null) Visit(options.Room);
     World.Step();
+    return true;
 }
 
 // The rooms open a moment after the scene does, and first show the world as it was at the very beginning.

@@ -37,5 +37,16 @@ sealed class Game : IDisposable
         return new(process.ExitCode, output.Result, errors.Result);
     }
 
+    /// <summary>The saved world comes soon after the first picture of a room, with which sounds begin. Before it, nothing is to be saved.</summary>
+    internal async Task HasWorld(string sound, Task play)
+    {
+        var heard = new FileInfo(Path.Combine(Folder, sound));
+        while (!play.IsCompleted && (!heard.Exists || heard.Length < 1 << 20))
+        {
+            await Task.Delay(50);
+            heard.Refresh();
+        }
+    }
+
     public void Dispose() => Directory.Delete(Folder, recursive: true);
 }

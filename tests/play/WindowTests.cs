@@ -63,13 +63,7 @@ public sealed class WindowTests : IDisposable
         using var screen = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x800x24") { RedirectStandardOutput = true })!;
         var display = ":" + screen.StandardOutput.ReadLine();
         var play = Task.Run(() => game.Play("home --room LivingRoom --for 50 --sound heard.wav", ("DISPLAY", display), ("WAYLAND_DISPLAY", null)));
-        // The saved world comes soon after the first picture of a room, with which sounds begin. Before it, nothing is to be saved.
-        var heard = new FileInfo(Path.Combine(game.Folder, "heard.wav"));
-        while (!play.IsCompleted && (!heard.Exists || heard.Length < 1 << 20))
-        {
-            await Task.Delay(50);
-            heard.Refresh();
-        }
+        await game.HasWorld("heard.wav", play);
         screen.Kill();
         await play;
         Assert.NotEmpty(Directory.GetFiles(game.Folder, "LivingRoom.roominfo", SearchOption.AllDirectories));

@@ -36,19 +36,6 @@ public static class Folders
         Preferences.Forget();
     }
 
-    /// <summary>Finds fault at once with a place where nothing could be kept.</summary>
-    public static void CheckWritable()
-    {
-        try
-        {
-            using var trial = new FileStream(Path.Combine(Own, ".trial"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            throw new IOException($"Nothing can be kept in {Root}: {error.Message}", error);
-        }
-    }
-
     /// <summary>Content lies beside the program or, where it is being worked on, in the folder "built" above it.</summary>
     static string FindShipped()
     {
