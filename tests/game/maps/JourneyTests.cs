@@ -79,6 +79,32 @@ public sealed class JourneyTests : IDisposable
         }
     }
 
+    /// <summary>It saves at its end, when they are on their way already.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheFamilyArrivesWhereAForgottenWindowStillStood(bool isTouched)
+    {
+        Open("museum", "MuseumSteps");
+        days.Close();
+        var before = new SavedFiles(days.Folder);
+        Open("home", "FrontYard");
+        Call();
+        Seat("driver").Receive(Named<WFECharacterController>("father").DraggableObject);
+        Drive("museum");
+        days.Close();
+        var travelling = new SavedFiles(days.Folder);
+        before.PutBack();
+        Open("museum", "MuseumSteps");
+        if (isTouched) stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition);
+        travelling.PutBack();
+        Open("museum", "MuseumSteps");
+        WaitFor(Car);
+        Assert.Equal(("driver:father", "luggage backpack"), (Passengers(), OnRoof()));
+        Travel("home", "FrontYard");
+        Assert.Equal(("driver:father", "luggage backpack"), (Passengers(), OnRoof()));
+    }
+
     [Fact]
     public void WhatStandsOnTheRoofOfTheFamilyCarIsTakenOffOrComesAlong()
     {

@@ -185,6 +185,36 @@ public sealed class NextDayTests : IDisposable
         Assert.NotEqual(before, Lamp().Object.First<ContentMachine>()!.Current);
     }
 
+    /// <summary>It was forgotten while a child played the same place in another one.</summary>
+    [Fact]
+    public void AWindowThatIsTakenUpAgainGoesOnFromWhatWasPlayedLast()
+    {
+        static ContentMachine Lamp() => Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "moon-lamp")!.Object.First<ContentMachine>()!;
+
+        days.Open("Hall");
+        days.Close();
+        var before = new SavedFiles(days.Folder);
+        var stage = days.Open("Hall");
+        Lamp().Send("OnPointerTap");
+        stage.Frames(2);
+        var state = Lamp().Current;
+        days.Close();
+        var played = new SavedFiles(days.Folder);
+        before.PutBack();
+        var forgotten = days.Open("Hall");
+        Assert.NotEqual(state, Lamp().Current);
+        played.PutBack();
+
+        World.Focus(true);
+        forgotten.WaitUntil(static () => WFSharing.Instance is { HasWorld: true, IsBehind: false });
+        Places.Go(forgotten, "Hall");
+        Assert.Equal(state, Lamp().Current);
+        Lamp().Send("OnPointerTap");
+        forgotten.Frames(2);
+        days.Open("Hall");
+        Assert.NotEqual(state, Lamp().Current);
+    }
+
     [Theory]
     [MemberData(nameof(Places.Seeded), 2, 20, MemberType = typeof(Places))]
     public void TwoSavesWithANightBetweenThemAreEqual(string place, int seed)

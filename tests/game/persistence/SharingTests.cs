@@ -413,33 +413,30 @@ public sealed class SharingTests : IDisposable
         Assert.False(WFSharing.isLoading || WFSharing.Instance.AssetDatabase.IsLocked());
     }
 
-    /// <summary>A parent may start a place twice. The window that was only open takes nothing back from the one in which a child played.</summary>
+    /// <summary>
+    /// Where two windows stand on one place all the same, the forgotten one takes nothing back from the one in which a child played,
+    /// not even after a press.
+    /// </summary>
     [Theory]
-    [InlineData(false, "thing1:4 thing2:6 thing3:9")]
-    [InlineData(true, "thing1:3 thing2:6 thing3:9")]
-    public void OfTwoWindowsOnOnePlaceTheOneThatWasTouchedCounts(bool isTouched, string things)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AForgottenWindowWritesNothingOverWhatWasPlayedInAnother(bool isTouched)
     {
-        void Exchange(Dictionary<string, byte[]> files)
-        {
-            foreach (var (path, bytes) in files) File.WriteAllBytes(path, bytes);
-        }
-        Dictionary<string, byte[]> Saved()
-        {
-            SharedWorld.Save();
-            return Directory.GetFiles(Path.Combine(world.Files, "WfHere")).ToDictionary(static path => path, File.ReadAllBytes);
-        }
-
         world.Open();
-        var before = Saved();
-        Thing("thing1").WorldPositionX += 1;
-        var played = Saved();
-        Exchange(before);
-        var second = world.Open();
-        Exchange(played);
-        if (isTouched) second.finger.Tap(second.Middle() + new Vector2(5, 2));
         SharedWorld.Save();
-        world.Open();
-        Assert.Equal(things, SharedWorld.Things());
+        var before = new SavedFiles(world.Folder);
+        Thing("thing1").WorldPositionX += 1;
+        WFSaveManager.Instance!.roomInformations.lastRoom = "Second";
+        SharedWorld.Save();
+        var played = new SavedFiles(world.Folder);
+        before.PutBack();
+        var forgotten = world.Open();
+        WFSaveManager.Instance!.Load();
+        played.PutBack();
+        if (isTouched) forgotten.finger.Tap(forgotten.Middle() + new Vector2(5, 2));
+        WFSaveManager.Instance.Save();
+        SharedWorld.Save();
+        Assert.Empty(played.Changed());
     }
 
     [Fact]

@@ -188,6 +188,16 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
         IsPaused = false;
     }
 
+    /// <summary>A forgotten window that is taken up again goes on from what was played in others, as if it had been hidden meanwhile.</summary>
+    protected override void AppFocused(bool focused)
+    {
+        if (!focused || IsPaused || !WFSharing.Instance.HasNews) return;
+        // The press that comes with it was meant for the old picture.
+        Input.IgnoreSecondTap();
+        ApplicationPause();
+        ApplicationUnpause();
+    }
+
     /// <summary>Restores the world behind the cover, then tells everybody which room shows.</summary>
     public Steps LoadData()
     {

@@ -65,7 +65,7 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
     {
         try
         {
-            Files.WriteAllLines(LocalPath(), ["dailyGifts", Json.Write(dailyGifts), "versioning", Json.Write(versioning), "roomInformations", Json.Write(roomInformations)]);
+            if (!WFSharing.Instance.IsBehind) Files.WriteAllLines(LocalPath(), ["dailyGifts", Json.Write(dailyGifts), "versioning", Json.Write(versioning), "roomInformations", Json.Write(roomInformations)]);
             var isThere = Files.FileExists(GeneralPath());
             if (isThere && Json.Write(commonData) == knownCommon) return;
             if (isThere) TakeOverFromOthers();

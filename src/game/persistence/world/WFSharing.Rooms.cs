@@ -41,7 +41,7 @@ public sealed partial class WFSharing
         foreach (var edition in editions) edition.savedAt = now;
         foreach (var room in WFRoom.rooms.ToArray())
         {
-            if (room.SaveHierarchy.Live() is not { } hierarchy) continue;
+            if (room.SaveHierarchy.Live() is not { } hierarchy || room.SharedRoom && HasNews) continue;
             Raise(beforeRoomSave, subscriber => subscriber(room));
             var path = PathOf(room);
             Write(path, output => WriteTree(output, hierarchy));

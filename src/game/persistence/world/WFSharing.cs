@@ -36,8 +36,8 @@ public sealed partial class WFSharing
     bool isWhole, hasMissedSave;
     int failures;
 
-    /// <summary>The save that the scene goes on from, and how often a finger had come down by then.</summary>
-    string? lastSave;
+    /// <summary>The save that the scene goes on from, the last one of all games by then, and how often a finger had come down.</summary>
+    string? lastSave, lastOfAll;
     int presses;
 
     /// <summary>The last save could not be done, and the folder is older than the scene.</summary>
@@ -59,8 +59,14 @@ public sealed partial class WFSharing
     /// <summary>Tells the path of the file too.</summary>
     public static event Action<WFRoom, string>? afterRoomSave;
 
-    /// <summary>The same place may be open in a second window, since the first was forgotten, and was saved from there.</summary>
-    bool IsBehind => ReadLastSave() != lastSave;
+    /// <summary>
+    /// The same place is open in a second window, and was saved from there. This one then writes nothing over it. As long as a
+    /// save could not be done, the scene is newer than the folder.
+    /// </summary>
+    internal bool IsBehind => loadedFirstTime && !hasMissedSave && ReadLastSave(At(GameName, LAST_SAVE), lastSave) != lastSave;
+
+    /// <summary>Another window was saved since, of this place or any other.</summary>
+    internal bool HasNews => loadedFirstTime && ReadLastSave(At(LAST_SAVE), lastOfAll) != lastOfAll;
 
     public static WFSharing Instance => instance ??= new();
 
@@ -159,11 +165,12 @@ public sealed partial class WFSharing
             return;
         }
         var watch = Stopwatch.StartNew();
-        var next = lastSave;
+        var (next, hasNews) = (lastSave, false);
         hasMissedSave = !Change(() =>
         {
+            hasNews = HasNews;
             // A window that nobody touched has nothing to tell to one in which a child played.
-            if (Input.Presses != presses || !IsBehind) next = SaveWorld();
+            if (!IsBehind && (!hasNews || Input.Presses != presses)) next = SaveWorld();
         });
         if (hasMissedSave)
         {
@@ -171,6 +178,7 @@ public sealed partial class WFSharing
             return;
         }
         (lastSave, presses) = (next, Input.Presses);
+        if (!hasNews) lastOfAll = next;
         // Nobody has to hear of what is good again.
         if (Notification.Instance.Live() is { values: var notes }) notes.Remove(NotSaved);
         readTemplates.Clear();
@@ -198,20 +206,29 @@ public sealed partial class WFSharing
             var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
             WFShareItem.TellCopiesApart(shareItems);
             StaticSaverBase.TellCopiesApart();
+            // Cars may have gone on from elsewhere, with all that is on them.
+            if (HasNews) shareItems.RemoveAll(static item => item.Object.FirstAbove<WFRoom>() is { SharedRoom: true });
             Timed("Write shareables {0} milliseconds!", () => SaveSharableObjects(shareItems));
             SaveGameState(shareItems);
             Timed("Save static data {0} milliseconds!", SaveStatics);
             DeleteTemplatesInRestoreFolder();
-            Write(At(GameName, LAST_SAVE), output => output.WriteString(save));
         });
-        if (WFSaveManager.Instance is not { } saves) return save;
-        saves.versioning.lastAppId = Device.Facts.AppIdentifier;
-        if (saves.versioning.IsUpdateInstall()) saves.versioning.AddCurrentGameVersion();
-        saves.Save();
+        if (WFSaveManager.Instance is { } saves)
+        {
+            saves.versioning.lastAppId = Device.Facts.AppIdentifier;
+            if (saves.versioning.IsUpdateInstall()) saves.versioning.AddCurrentGameVersion();
+            saves.Save();
+        }
+        foreach (var path in new[] { At(GameName, LAST_SAVE), At(LAST_SAVE) }) Write(path, output => output.WriteString(save));
         return save;
     }
 
-    string? ReadLastSave() => TryRead(At(GameName, LAST_SAVE), isOwn: false, static input => input.ReadString(), out var save) ? save : null;
+    /// <summary>None after a reset. One that cannot be read is no news.</summary>
+    string? ReadLastSave(string path, string? known)
+    {
+        if (!Files.FileExists(path)) return null;
+        return TryRead(path, isOwn: false, static input => input.ReadString(), out var save) ? save : known;
+    }
 
     static void SettleAnd(Action write)
     {
@@ -318,7 +335,7 @@ public sealed partial class WFSharing
         var (mine, common) = (saves.versioning, saves.commonData);
         if (!loadedFirstTime) return false;
         var isMine = mine.lastAppId == "" || mine.lastAppId == Device.Facts.AppIdentifier;
-        if (isMine && mine.lastReset == common.lastReset && (hasMissedSave || !IsBehind)) return false;
+        if (isMine && mine.lastReset == common.lastReset && !IsBehind) return false;
         mine.lastReset = common.lastReset;
         saves.Save();
         return true;
@@ -331,7 +348,8 @@ public sealed partial class WFSharing
         if (!loadedFirstTime) readTemplates.Clear();
         try
         {
-            if (!loadedFirstTime) (lastSave, presses) = (ReadLastSave(), Input.Presses);
+            if (!loadedFirstTime) (lastSave, presses) = (ReadLastSave(At(GameName, LAST_SAVE), null), Input.Presses);
+            lastOfAll = ReadLastSave(At(LAST_SAVE), null);
             Timed("Load : gameState : {0}", () => SpriteSerializer.IntoAtlasses(LoadGameState));
             // Some savers come with the rooms.
             if (!loadedFirstTime) Timed("Load : LoadStatics : {0}", LoadStatics);
