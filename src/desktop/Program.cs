@@ -47,7 +47,11 @@ static bool OpenWorld(Options options, Turn turn)
     StartUp.Begin();
     Scenes.Source = Resources.ScenesOf(options.App);
     (Device.Apps as DesktopApps)?.Offer(Resources.Places);
-    if (options.HasHost) Device.HostFiles = new DesktopHostFiles { Hosts = [CoreAppUtils.CoreAppIdentifier] };
+    if (options.HasHost)
+    {
+        HostFileServer.Check(Folders.Shared);
+        Device.HostFiles = new DesktopHostFiles { Hosts = [CoreAppUtils.CoreAppIdentifier] };
+    }
     Scenes.Load(0);
     if (options.Room != null) Visit(options.Room);
     World.Step();

@@ -45,6 +45,7 @@ public sealed class WindowTests : IDisposable
     [InlineData("--for", "--for")]
     [InlineData("--help", "no option --help")]
     [InlineData("--data /dev/null/here", "/dev/null/here")]
+    [InlineData("museum --host --data a-folder-that-lies-so-deep-that-no-socket-finds-room-in-it-since-their-paths-are-short-on-every-system", "too long")]
     [InlineData("nowhere", "nowhere")]
     public void AWrongCommandLineIsExplained(string arguments, string expected) => AssertSentence(game.Play(arguments), expected);
 

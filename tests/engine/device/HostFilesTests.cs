@@ -75,6 +75,15 @@ public sealed class HostFilesTests
         Assert.False(second.IsDead);
     }
 
+    /// <summary>In a common folder another user of the computer could be there first, and be given the whole world.</summary>
+    [Fact]
+    public void NobodyElseCanTakeTheHostsPlace()
+    {
+        using var stage = new Stage();
+        var folder = Path.GetDirectoryName(HostFileServer.SocketOf(Folders.Shared).ToString())!;
+        if (!OperatingSystem.IsWindows()) Assert.False(File.GetUnixFileMode(folder).HasFlag(UnixFileMode.OtherWrite));
+    }
+
     [Fact]
     public void AHostThatEndsWhileItIsAskedIsReplaced()
     {
@@ -82,7 +91,7 @@ public sealed class HostFilesTests
         var (host, callbacks) = (Host(), new Callbacks());
         using (var ending = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified))
         {
-            ending.Bind(new UnixDomainSocketEndPoint(HostFileServer.SocketOf(Folders.Shared)));
+            ending.Bind(HostFileServer.SocketOf(Folders.Shared));
             ending.Listen();
             Assert.True(host.Bind("host", callbacks));
             // First it is only looked for.

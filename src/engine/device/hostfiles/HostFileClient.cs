@@ -23,7 +23,7 @@ sealed class HostFileClient : IHostFileService, IDisposable
         var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
         try
         {
-            socket.Connect(new UnixDomainSocketEndPoint(HostFileServer.SocketOf(folder)));
+            socket.Connect(HostFileServer.SocketOf(folder));
             var client = new HostFileClient(socket);
             // The socket of a process that is ending still lets others in.
             client.Ask(HostRequest.Greet, static _ => { });

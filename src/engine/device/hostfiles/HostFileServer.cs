@@ -1,6 +1,4 @@
 using System.Net.Sockets;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Wrenfold.Engine;
 
@@ -20,16 +18,28 @@ public static class HostFileServer
     /// <summary>How long it waits for another client after the last one.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
-    /// <summary>The socket of a folder. Paths of sockets are short, and folders are not.</summary>
-    internal static string SocketOf(string folder) =>
-        Path.Combine(Path.GetTempPath(), "wrenfold-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))).AsSpan(0, 8)));
+    /// <summary>It lies in the folder itself: nobody can take its place who could not change the files as well.</summary>
+    internal static UnixDomainSocketEndPoint SocketOf(string folder) => new(Path.Combine(folder, "host"));
+
+    /// <summary>Finds fault at once with a folder that lies deeper than sockets may.</summary>
+    public static void Check(string folder)
+    {
+        try
+        {
+            SocketOf(folder);
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            throw new IOException($"No host can serve {folder}: the path is too long.");
+        }
+    }
 
     internal static bool IsThere(string folder)
     {
         using var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
         try
         {
-            socket.Connect(new UnixDomainSocketEndPoint(SocketOf(folder)));
+            socket.Connect(SocketOf(folder));
             return true;
         }
         catch (SocketException)
@@ -41,12 +51,13 @@ public static class HostFileServer
     /// <summary>Serves until nobody is left. Where another process serves the folder already, it ends at once.</summary>
     public static void Run(string folder)
     {
-        using var alone = new FileLock(SocketOf(folder) + ".lock");
+        var path = SocketOf(folder).ToString();
+        using var alone = new FileLock(path + ".lock");
         if (!alone.TryTake()) return;
-        File.Delete(SocketOf(folder));
+        File.Delete(path);
         using var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
-        socket.Bind(new UnixDomainSocketEndPoint(SocketOf(folder)));
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(SocketOf(folder), UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        socket.Bind(new UnixDomainSocketEndPoint(path));
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         socket.Listen();
 
         var clients = 0;
@@ -62,7 +73,8 @@ public static class HostFileServer
                 Interlocked.Decrement(ref clients);
             }) { IsBackground = true }.Start();
         }
-        File.Delete(SocketOf(folder));
+        // A world that began anew goes before its host does.
+        if (File.Exists(path)) File.Delete(path);
     }
 
     static void Serve(Socket client, FolderFiles files)
