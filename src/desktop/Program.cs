@@ -42,7 +42,7 @@ static bool OpenWorld(Options options, Turn turn)
     (Screen.Width, Screen.Height) = (options.Width, options.Height);
     Resources.Open();
     if (!Resources.Places.Contains(options.App)) throw new StartException($"There is no place called \"{options.App}\", only {string.Join(", ", Resources.Places)}.");
-    Folders.Use(options.IsFresh ? Directory.CreateTempSubdirectory("wrenfold-").FullName : options.Data ?? Folders.Root, options.App);
+    Folders.Use(options.IsFresh ? Turn.FreshFolder() : options.Data ?? Folders.Root, options.App);
     if (!turn.Take()) return false;
     StartUp.Begin();
     Scenes.Source = Resources.ScenesOf(options.App);

@@ -10,9 +10,14 @@ sealed class Turn : IDisposable
 {
     const int Patience = 10_000, Pause = 20;
 
+    const string LockName = "Turn.lock", Fresh = "wrenfold-fresh-";
+
     readonly byte[] number = Guid.NewGuid().ToByteArray();
     SafeFileHandle? newest;
     FileLock? alone;
+
+    /// <summary>A folder for a world that begins anew. It goes with the last who plays there, on whatever way through the town.</summary>
+    public static string FreshFolder() => Directory.CreateTempSubdirectory(Fresh).FullName;
 
     /// <summary>The same place was started once more.</summary>
     public bool IsOver
@@ -44,7 +49,7 @@ sealed class Turn : IDisposable
             throw new IOException($"Nothing can be kept in {Folders.Root}: {error.Message}", error);
         }
         Leave(number);
-        alone = new(Path.Combine(Folders.Own, "Turn.lock"));
+        alone = new(Path.Combine(Folders.Own, LockName));
         for (var waited = 0; !alone.TryTake(); waited += Pause)
         {
             if (IsOver) return false;
@@ -75,5 +80,20 @@ sealed class Turn : IDisposable
     {
         newest?.Dispose();
         alone?.Dispose();
+        if (alone == null || !Folders.Root.StartsWith(Path.Combine(Path.GetTempPath(), Fresh), StringComparison.Ordinal)) return;
+        try
+        {
+            if (!Directory.GetFiles(Folders.Root, LockName, SearchOption.AllDirectories).Any(IsTaken)) Directory.Delete(Folders.Root, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Another one that ended at the same moment was first.
+        }
+    }
+
+    static bool IsTaken(string path)
+    {
+        using var other = new FileLock(path);
+        return !other.TryTake();
     }
 }

@@ -40,6 +40,14 @@ public sealed class TurnTests : IDisposable
         Assert.All(ended, static end => Assert.Equal((0, ""), Told(end)));
     }
 
+    [Fact]
+    public void AWorldThatBeginsAnewEachTimeLeavesNothingBehind()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(game.Folder, "temporary")).FullName;
+        Assert.Equal((0, ""), Told(game.Play("home --fresh --sound heard.wav --for 4", ("TMPDIR", folder))));
+        Assert.Empty(Directory.GetFileSystemEntries(folder, "wrenfold-*"));
+    }
+
     string[] Saved(string room) => Directory.GetFiles(game.Folder, room + ".roominfo", SearchOption.AllDirectories);
 
     static (int, string) Told(Game.Result result) => (result.Code, result.Errors);
