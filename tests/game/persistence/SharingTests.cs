@@ -431,7 +431,7 @@ public sealed class SharingTests : IDisposable
         var played = new SavedFiles(world.Folder);
         before.PutBack();
         var forgotten = world.Open();
-        WFSaveManager.Instance!.Load();
+        WFSaveManager.Instance!.roomInformations.lastRoom = "First";
         played.PutBack();
         if (isTouched) forgotten.finger.Tap(forgotten.Middle() + new Vector2(5, 2));
         WFSaveManager.Instance.Save();
