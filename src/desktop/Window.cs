@@ -20,6 +20,8 @@ sealed unsafe class Window : IDisposable
     {
         // A finger is a finger: it shall not come a second time as the mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        // A press that brings the window to the front is meant for what it hits.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
         {
             // Wayland cannot work without this folder, and its library would say so on standard error before X11 has its turn.
