@@ -7,7 +7,7 @@ static class OurBatcher
 {
     internal static void Draw()
     {
-        using var window = new Window("Sprites", Width, Height);
+        using var window = new Window("Sprites", new(0, 0, Width, Height, 0));
         window.ShowWorld();
         window.KeepsPace = false;
         // The others keep no smaller levels of a picture either.

@@ -34,7 +34,7 @@ sealed class Options
     /// <summary>Where all that is heard goes as WAV, instead of to the loudspeakers.</summary>
     public string? Sound { get; private set; }
 
-    /// <summary>Tells the app that opened this one when its own window may go.</summary>
+    /// <summary>Leads to the app that opened this one, whose window this one's replaces.</summary>
     public string? Before { get; private set; }
 
     /// <summary>Whether the shared files are those of a process of its own, as on a phone.</summary>

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Wrenfold.Desktop;
 
 /// <summary>Steps the world in real time while the window can be seen, and sends it to the background when it cannot.</summary>
-sealed class Play(Window window, Turn turn, Options options)
+sealed class Play(Window window, Turn turn, Options options, ProgramBefore? before)
 {
     const double Frame = 1.0 / Clock.FramesASecond;
 
@@ -82,8 +82,20 @@ sealed class Play(Window window, Turn turn, Options options)
     /// <summary>The last picture, the road to the next place, stays until that place has a window of its own.</summary>
     bool IsFollowedBy(Task<bool> place)
     {
-        while (!place.IsCompleted && !IsClosed) window.TakeEvents(wait: 15);
-        if (!place.IsCompleted || place.Result) return true;
+        // Below it the next one takes its size unseen.
+        window.IsOnTop = true;
+        while (!place.IsCompleted && !IsClosed)
+        {
+            var size = Screen.Size;
+            window.TakeEvents(wait: 15);
+            if (Screen.Size != size) DrawAgain();
+        }
+        if (!place.IsCompleted || window.IsClosed || place.Result)
+        {
+            window.Hide();
+            return true;
+        }
+        window.IsOnTop = false;
         World.Pause(true);
         World.Pause(false);
         return false;
@@ -129,12 +141,35 @@ sealed class Play(Window window, Turn turn, Options options)
         next = 0;
         hasRoom = WFCameraManager.Instance?.CurrentRoom != null;
         if (!hasRoom) return;
-        if (options.Before != null) OwnProgram.TellShown(options.Before);
+        if (before != null && !TakesPlaceOf(before))
+        {
+            // Who closes the window on the way has closed the game.
+            window.Close();
+            return;
+        }
         SayHowLong("first-room");
         Engine.Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
         Prepare();
         NativeMemory.EndStart();
         next = clock.Elapsed.TotalSeconds;
+    }
+
+    bool TakesPlaceOf(ProgramBefore before)
+    {
+        if (before.Window is not { } state) return false;
+        window.Appear(state);
+        // The first picture may still have the size that the window had while it was hidden.
+        DrawAgain();
+        DrawAgain();
+        before.TellSeen();
+        return true;
+    }
+
+    /// <summary>The same moment, for a window of another size.</summary>
+    void DrawAgain()
+    {
+        Cameras.Draw();
+        window.Show();
     }
 
     /// <summary>

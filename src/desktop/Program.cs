@@ -21,12 +21,13 @@ try
     using var turn = new Turn();
     // The first scene comes in while the system makes the window, which takes as long.
     var world = Task.Run(() => OpenWorld(options, turn));
-    using var window = new Window("Wrenfold", options.Width, options.Height);
+    using var before = options.Before != null ? new ProgramBefore(options.Before) : null;
+    using var window = new Window("Wrenfold", before?.Window ?? new(0, 0, options.Width, options.Height, 0), isHidden: before != null);
     window.Prepare(unseen);
     if (!world.GetAwaiter().GetResult()) return 0;
     MainThread.Claim();
     window.ShowWorld();
-    new Play(window, turn, options).Run();
+    new Play(window, turn, options, before).Run();
     return 0;
 }
 catch (Exception error) when (error is StartException or IOException or InvalidDataException or UnauthorizedAccessException)

@@ -16,7 +16,7 @@ sealed unsafe class Window : IDisposable
 
     static Action? lastWish;
 
-    public Window(string title, int width, int height)
+    public Window(string title, WindowState wish, bool isHidden = false)
     {
         // A finger is a finger: it shall not come a second time as the mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -37,7 +37,7 @@ sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(title, width, height, flags);
+        window = isHidden ? CreateHidden(title, wish, flags) : SDL_CreateWindow(title, wish.Width, wish.Height, flags);
         if (window != null) context = SDL_GL_CreateContext(window);
         if (context == null) throw new StartException($"The graphics of this computer do not offer OpenGL 3.3 ({SDL_GetError()}).");
         KeepsPace = true;
@@ -45,12 +45,37 @@ sealed unsafe class Window : IDisposable
         ends = [PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close), PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close)];
     }
 
+    /// <summary>Made for its place from the beginning: some window managers else forget where a maximised window returns to.</summary>
+    static SDL_Window* CreateHidden(string title, WindowState wish, SDL_WindowFlags flags)
+    {
+        var wishes = SDL_CreateProperties();
+        SDL_SetStringProperty(wishes, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_X_NUMBER, wish.X);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_Y_NUMBER, wish.Y);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, wish.Width);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, wish.Height);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)(flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN));
+        var window = SDL_CreateWindowWithProperties(wishes);
+        SDL_DestroyProperties(wishes);
+        return window;
+    }
+
     /// <summary>Hidden or minimised: nobody sees it.</summary>
     public bool IsAway { get; private set; }
 
     public bool IsClosed { get; private set; }
 
-    void Close(PosixSignalContext signal) => signal.Cancel = IsClosed = true;
+    public void Close()
+    {
+        IsClosed = true;
+        Screen.Window = null;
+    }
+
+    void Close(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Close();
+    }
 
     /// <summary>A log-out may take away the whole screen first. The library that draws on it then ends the program, but does this before.</summary>
     public static void BeforeScreenIsLost(Action wish)
@@ -87,7 +112,34 @@ sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Shows what was drawn.</summary>
-    public void Show() => SDL_GL_SwapWindow(window);
+    public void Show()
+    {
+        if (!IsHidden) SDL_GL_SwapWindow(window);
+    }
+
+    bool IsHidden => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+
+    /// <summary>Shows a hidden window. A desktop that places windows itself still gives it this size and shape.</summary>
+    public void Appear(WindowState state)
+    {
+        Screen.Window = state;
+        SDL_SetWindowSize(window, state.Width, state.Height);
+        SDL_SetWindowPosition(window, state.X, state.Y);
+        if (state.Shape.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED)) SDL_MaximizeWindow(window);
+        if (state.Shape.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) SDL_SetWindowFullscreen(window, true);
+        if (state.Shape.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_MinimizeWindow(window);
+        SDL_ShowWindow(window);
+        SDL_SyncWindow(window);
+        Measure();
+    }
+
+    /// <summary>Above all others, also those that come later.</summary>
+    public bool IsOnTop
+    {
+        set => SDL_SetWindowAlwaysOnTop(window, value);
+    }
+
+    public void Hide() => SDL_HideWindow(window);
 
     /// <summary>Takes in what happened, waiting for it up to some milliseconds.</summary>
     public void TakeEvents(int wait)
@@ -100,10 +152,11 @@ sealed unsafe class Window : IDisposable
 
     void Take(in SDL_Event happened)
     {
+        if (happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) Note();
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING:
-                IsClosed = true;
+                Close();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
                 IsAway = true;
@@ -179,6 +232,34 @@ sealed unsafe class Window : IDisposable
         SDL_GetWindowSizeInPixels(window, &width, &height);
         (Screen.Width, Screen.Height) = (Math.Max(1, width), Math.Max(1, height));
         Screen.DotsPerInch = 96 * Math.Max(1, SDL_GetWindowDisplayScale(window));
+    }
+
+    /// <summary>For the next place, which takes over from here.</summary>
+    void Note()
+    {
+        if (IsClosed) return;
+        var shape = SDL_GetWindowFlags(window) & WindowState.Shapes;
+        if (shape != 0 && Screen.Window is { } known)
+        {
+            // A minimised window comes back as it was, also maximised.
+            if (shape.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) shape |= known.Shape;
+            Screen.Window = OnItsDisplay(known) with { Shape = shape };
+            return;
+        }
+        int x, y, width, height;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        Screen.Window = new(x, y, width, height, shape);
+    }
+
+    /// <summary>A maximised window may have moved to another display. It then returns to the middle of that one.</summary>
+    WindowState OnItsDisplay(WindowState state)
+    {
+        var place = new SDL_Rect { x = state.X, y = state.Y, w = state.Width, h = state.Height };
+        var display = SDL_GetDisplayForWindow(window);
+        SDL_Rect bounds;
+        if (SDL_GetDisplayForRect(&place) == display || !SDL_GetDisplayBounds(display, &bounds)) return state;
+        return state with { X = bounds.x + (bounds.w - state.Width) / 2, Y = bounds.y + (bounds.h - state.Height) / 2 };
     }
 
     public void Dispose()

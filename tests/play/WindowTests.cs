@@ -56,18 +56,45 @@ public sealed class WindowTests : IDisposable
         Assert.Empty(Directory.EnumerateFileSystemEntries(game.Folder));
     }
 
-    /// <summary>As at the end of a session that takes its screen along.</summary>
     [Fact]
     public async Task WhoeverLosesTheScreenHasSaved()
     {
         if (!OperatingSystem.IsLinux()) return;
-        using var screen = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x800x24") { RedirectStandardOutput = true })!;
-        var display = ":" + screen.StandardOutput.ReadLine();
-        var play = Task.Run(() => game.Play("home --room LivingRoom --for 50 --sound heard.wav", ("DISPLAY", display), ("WAYLAND_DISPLAY", null)));
+        using var desk = new Desk(game.Folder);
+        var play = Task.Run(() => game.Play("home --room LivingRoom --for 50 --sound heard.wav", ("DISPLAY", desk.Name), ("WAYLAND_DISPLAY", null)));
         await game.HasWorld("heard.wav", play);
-        screen.Kill();
+        desk.Break();
         await play;
         Assert.NotEmpty(Directory.GetFiles(game.Folder, "LivingRoom.roominfo", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public async Task OnTheWayToAnotherPlaceOneWindowChangesItsPicture()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var desk = new Desk(game.Folder);
+        using var before = new PlaceBefore();
+        var window = SKRectI.Create(60, 40, 700, 500);
+        before.TellWhereItStands(window);
+        var play = Task.Run(() => game.Play($"home --travel --after {before.Handles}", ("DISPLAY", desk.Name), ("WAYLAND_DISPLAY", null)));
+        while (!play.IsCompleted)
+        {
+            desk.Look();
+            await Task.Delay(10);
+        }
+        Assert.Contains("arrival", (await play).Output);
+        Assert.Equal(window, desk.Seen);
+    }
+
+    [Fact]
+    public void WhoClosesTheWindowOnTheWayHasClosedTheGame()
+    {
+        using var before = new PlaceBefore();
+        before.Close();
+        var watch = Stopwatch.StartNew();
+        var result = game.Play($"museum --for 30 --after {before.Handles}");
+        Assert.True(result.Code == 0, result.Errors);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 30);
     }
 
     [Fact]

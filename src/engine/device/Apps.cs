@@ -39,7 +39,7 @@ public sealed class DesktopApps : IApps
     /// <summary>They share their files.</summary>
     public bool Launch(string identifier)
     {
-        if (installed.Contains(identifier)) Next = OwnProgram.StartNext(identifier[Prefix.Length..], "--data", Folders.Root, "--size", $"{Screen.Width}x{Screen.Height}");
+        if (installed.Contains(identifier)) Next = OwnProgram.StartNext(identifier[Prefix.Length..], "--data", Folders.Root);
         return Next != null;
     }
 

@@ -31,34 +31,38 @@ public static class OwnProgram
     }
 
     /// <summary>
-    /// Starts it to take the place of this one. The task ends when the other shows a room, which it tells by <see cref="TellShown"/>;
-    /// its answer is false if the other ended before. Null when it did not start.
+    /// Starts it to take the place of this one. The task ends when the other shows a room, in a window that stands as this one's does
+    /// by then; its answer is false if the other ended before. Null when it did not start.
     /// </summary>
     public static Task<bool>? StartNext(params ReadOnlySpan<string> arguments)
     {
-        var pipe = new AnonymousPipeServerStream(PipeDirection.In, HandleInheritability.Inheritable);
-        var isStarted = Start([.. arguments, After, pipe.GetClientHandleAsString()]);
-        pipe.DisposeLocalCopyOfClientHandle();
-        if (isStarted) return Task.Run(() =>
-        {
-            using (pipe) return pipe.ReadByte() >= 0;
-        });
-        pipe.Dispose();
+        var told = new AnonymousPipeServerStream(PipeDirection.In, HandleInheritability.Inheritable);
+        var answer = new AnonymousPipeServerStream(PipeDirection.Out, HandleInheritability.Inheritable);
+        var isStarted = Start([.. arguments, After, $"{told.GetClientHandleAsString()},{answer.GetClientHandleAsString()}"]);
+        told.DisposeLocalCopyOfClientHandle();
+        answer.DisposeLocalCopyOfClientHandle();
+        if (isStarted) return Task.Run(() => IsFollowed(told, answer));
+        told.Dispose();
+        answer.Dispose();
         return null;
     }
 
-    /// <summary>Tells the program that this one follows that its window may go.</summary>
-    /// <param name="before">What came with the argument <see cref="After"/>.</param>
-    public static void TellShown(string before)
+    /// <summary>Answers a <see cref="ProgramBefore"/>.</summary>
+    static bool IsFollowed(Stream told, Stream answer)
     {
-        try
+        using (told)
+        using (answer)
         {
-            using var pipe = new AnonymousPipeClientStream(PipeDirection.Out, before);
-            pipe.WriteByte(1);
-        }
-        catch (Exception error) when (error is IOException or ArgumentException)
-        {
-            // It has ended already.
+            try
+            {
+                int word;
+                while ((word = told.ReadByte()) == ProgramBefore.Asks && Screen.Window is { } window) window.Write(new(answer));
+                return word == ProgramBefore.IsSeen;
+            }
+            catch (IOException)
+            {
+                return false;
+            }
         }
     }
 }

@@ -9,6 +9,9 @@ public static class Screen
 
     public static float DotsPerInch { get; set; } = 160;
 
+    /// <summary>Null when there is no window, or none any more.</summary>
+    public static WindowState? Window { get; set; }
+
     public static Vector2 Size => new(Width, Height);
 
     public static float Aspect => Width / (float)Height;
