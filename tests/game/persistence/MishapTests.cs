@@ -279,6 +279,21 @@ public sealed class MishapTests : IDisposable
         Assert.Equal(saved, SharedWorld.Things());
     }
 
+    [Fact]
+    public void AResetThatFindsNoSpaceForgetsNobodyWhoWasSentAway()
+    {
+        using var disk = new FullDisk();
+        var app = world.Open();
+        var common = WFSaveManager.Instance!.commonData;
+        common.sentAway.Add(new());
+        SharedWorld.Save();
+        disk.Put(Path.Combine(world.Files, "Changes.list.new"));
+        app.stage.Expect("No space left on device");
+        app.stage.Expect("Error while deleting all datas");
+        Assert.False(app.game.ResetGame());
+        Assert.Equal((0, 1), (common.lastReset, common.sentAway.Count));
+    }
+
     /// <summary>Has another process hold the lock until it is disposed of.</summary>
     Held LockElsewhere()
     {

@@ -392,6 +392,24 @@ public sealed class SharingTests : IDisposable
         Assert.Equal("", People());
     }
 
+    [Fact]
+    public void AWorldThatAnotherAppHasForgottenDoesNotComeBackWhenThisOneEnds()
+    {
+        world.Open();
+        Thing("thing1").WorldPositionX += 4;
+        SharedWorld.Save();
+        foreach (var room in Directory.GetFiles(world.Files, "*.roominfo", SearchOption.AllDirectories)) File.Delete(room);
+        File.WriteAllText(Path.Combine(world.Files, "Save.json"), "commonData\n{\"lastReset\":1}");
+        world.App!.finger.Tap(world.App.Middle());
+        SharedWorld.Save();
+        world.Open();
+        Assert.Equal("thing1:3 thing2:6 thing3:9", SharedWorld.Things());
+        Thing("thing1").WorldPositionX += 4;
+        SharedWorld.Save();
+        world.Open();
+        Assert.StartsWith("thing1:7 ", SharedWorld.Things());
+    }
+
     /// <summary>The scene is opened again instead when another app has saved its world since, or all were forgotten.</summary>
     [Theory]
     [InlineData("WfHere/Save.json", "versioning\n{\"lastAppId\":\"com.lanterby.other\"}", false)]

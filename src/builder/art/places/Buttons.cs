@@ -17,6 +17,11 @@ static class Buttons
             + Oval(-r * .34, -r * .62, r * .26, r * .10, "white", .45) + Put(Sign(sign, Deep(c, .25)), 0, -r * .02, r / 52)
             + Put(Sign(sign, "white"), 0, -r * .07, r / 52));
 
+    /// <summary>A button with a word on it, as wide as that needs.</summary>
+    public static Piece WordButton(string c = "blue") => new Piece { Border = new(60, 0, 60, 0) }
+        .Part("", Rect(-80, -40, 160, 92, "night", 46, .14) + Rect(-80, -46, 160, 92, "white", 46) + Rect(-73, -39, 146, 78, Deep(c, .28), 39)
+            + Rect(-73, -39, 146, 71, c, 35.5) + Oval(-44, -27, 13, 4, "white", .45));
+
     /// <summary>What messages stand on.</summary>
     public static Piece MessageBoard(double w = 760, double h = 420, string c = "cream", double tail = 0) => new Piece { Border = new(tail == 0 ? 72 : 0) }
         .Part("", Rect(-w / 2, -h / 2 + 10, w, h, "night", 60, .14)

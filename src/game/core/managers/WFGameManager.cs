@@ -191,7 +191,7 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     /// <summary>A forgotten window that is taken up again goes on from what was played in others, as if it had been hidden meanwhile.</summary>
     protected override void AppFocused(bool focused)
     {
-        if (!focused || IsPaused || !WFSharing.Instance.HasNews) return;
+        if (!focused || IsPaused || WFSharing.Instance is { HasNews: false, IsForgotten: false }) return;
         // The press that comes with it was meant for the old picture.
         Input.IgnoreSecondTap();
         ApplicationPause();
@@ -242,10 +242,10 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
         display.SortingOrder = 32767;
     }
 
-    /// <summary>Forgets everything that was saved and opens the location anew. Play goes on while another app is at work there.</summary>
-    public void ResetGame()
+    /// <summary>Forgets everything that was saved and opens the location anew. False when that could not be done: then play goes on with the world as it was.</summary>
+    public bool ResetGame()
     {
-        if (enableSharing && !WFSharing.Instance.DeleteAllSavesOfGames()) return;
+        if (!WFSharing.Instance.DeleteAllSavesOfGames()) return false;
         onBeforeReset?.Invoke(this);
         Tweens.StopAll();
         WFSoundManager.Instance?.PlayGiftSound("Reset");
@@ -255,6 +255,7 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
             saves.Save();
         }
         Scenes.Reload();
+        return true;
     }
 
     public static void Reset() => Instance?.ResetGame();

@@ -1,6 +1,9 @@
 namespace Wrenfold.Core;
 
-/// <summary>The page for parents, behind a small sum: the language, and how loud music and sounds are. It holds in every place of the town.</summary>
+/// <summary>
+/// The page for parents, behind a small sum: the language, and how loud music and sounds are. It holds in every place of the town,
+/// and so does the button that lets the world begin anew.
+/// </summary>
 public sealed class WFSettings : Behaviour
 {
     const string Language = "language", Music = "music", Effects = "sounds";
@@ -12,6 +15,11 @@ public sealed class WFSettings : Behaviour
     public UIScreen? page;
     public UIClickable? closeButton;
 
+    /// <summary>Whether the world shall really begin anew; then whether it can.</summary>
+    public UIScreen? question;
+    public UIClickable? anewButton, yesButton, noButton;
+    public UIPopUpMessage? failure;
+
     /// <summary>Each drives the element that shows its value.</summary>
     public WFValuesEnumerator? languages, musicSteps, soundSteps;
     List<LanguageObject> tables = [];
@@ -20,6 +28,9 @@ public sealed class WFSettings : Behaviour
     {
         gear!.pointerClick += () => UIMathBoard.AskParent(Show);
         closeButton!.OnClick += page!.Hide;
+        anewButton!.OnClick += Ask;
+        noButton!.OnClick += question!.Hide;
+        yesButton!.OnClick += BeginAnew;
         languages!.indexChanged += ChooseLanguage;
         Connect(musicSteps!, Music, WFSoundManager.Instance?.music);
         Connect(soundSteps!, Effects, WFSoundManager.Instance?.effects);
@@ -34,10 +45,30 @@ public sealed class WFSettings : Behaviour
         languages.Lenght = (uint)tables.Count;
     }
 
-    /// <summary>It doesn't stay open over the game.</summary>
+    void Ask()
+    {
+        Input.IgnoreSecondTap();
+        page!.Hide();
+        question!.Show();
+    }
+
+    void BeginAnew()
+    {
+        question!.Hide();
+        if (WFGameManager.Instance?.ResetGame() != true) failure!.Show();
+        Input.IgnoreSecondTap();
+    }
+
+    /// <summary>Nothing of it stays open over the game.</summary>
     protected override void Frame()
     {
-        if (page!.Active && Interface.IsBeside(page.Object)) page.Hide();
+        HideIfLeft(page!);
+        HideIfLeft(question!);
+    }
+
+    static void HideIfLeft(UIScreen screen)
+    {
+        if (screen.Active && Interface.IsBeside(screen.Object)) screen.Hide();
     }
 
     void ChooseLanguage(int index, Element? label)

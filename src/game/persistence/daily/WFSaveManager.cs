@@ -88,6 +88,14 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
         commonData.lastReset = Math.Max(others.lastReset, commonData.lastReset);
     }
 
+    /// <summary>How often everything was forgotten, also by places that are open beside this one.</summary>
+    internal static int CountResets()
+    {
+        var common = new CommonData();
+        if (Files.FileExists(GeneralPath())) Instance?.Read(GeneralPath(), common);
+        return common.lastReset;
+    }
+
     /// <summary>What was written last has not reached the disk.</summary>
     internal void WriteAgain() => knownCommon = "";
 
@@ -140,6 +148,12 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
         WFGameManager.Instance.unfocused += HandleUnfocus;
         Load();
         if (versioning.gameName == WFGameManager.ThisGame && versioning.lastReset == commonData.lastReset) return;
+        if (versioning.lastReset != commonData.lastReset)
+        {
+            // Everything was forgotten in another place.
+            roomInformations = new();
+            WFSoundManager.Instance?.PlayGiftSound("Reset");
+        }
         versioning.gameName = WFGameManager.ThisGame;
         versioning.lastReset = commonData.lastReset;
         Save();

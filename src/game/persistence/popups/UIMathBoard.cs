@@ -62,6 +62,7 @@ public sealed class UIMathBoard : Behaviour, ICanHide
         }
         var action = _action;
         Hide();
+        Input.IgnoreSecondTap();
         action?.Invoke();
     }
 

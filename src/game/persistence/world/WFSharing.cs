@@ -40,6 +40,9 @@ public sealed partial class WFSharing
     string? lastSave, lastOfAll;
     int presses;
 
+    /// <summary>How often everything had been forgotten when the scene took in its world.</summary>
+    int resets;
+
     /// <summary>The last save could not be done, and the folder is older than the scene.</summary>
     internal bool HasMissedSave => hasMissedSave;
 
@@ -67,6 +70,9 @@ public sealed partial class WFSharing
 
     /// <summary>Another window was saved since, of this place or any other.</summary>
     internal bool HasNews => loadedFirstTime && ReadLastSave(At(LAST_SAVE), lastOfAll) != lastOfAll;
+
+    /// <summary>The scene shows a world that was forgotten in another place since.</summary>
+    internal bool IsForgotten => loadedFirstTime && WFSaveManager.CountResets() > resets;
 
     public static WFSharing Instance => instance ??= new();
 
@@ -170,7 +176,7 @@ public sealed partial class WFSharing
         {
             hasNews = HasNews;
             // A window that nobody touched has nothing to tell to one in which a child played.
-            if (!IsBehind && (!hasNews || Input.Presses != presses)) next = SaveWorld();
+            if (!IsForgotten && !IsBehind && (!hasNews || Input.Presses != presses)) next = SaveWorld();
         });
         if (hasMissedSave)
         {
@@ -331,14 +337,9 @@ public sealed partial class WFSharing
     /// <summary>Whether the scene shows a world that is not the one in the folder any more.</summary>
     bool MustBeginAnew()
     {
-        if (WFSaveManager.Instance is not { } saves) return false;
-        var (mine, common) = (saves.versioning, saves.commonData);
-        if (!loadedFirstTime) return false;
-        var isMine = mine.lastAppId == "" || mine.lastAppId == Device.Facts.AppIdentifier;
-        if (isMine && mine.lastReset == common.lastReset && !IsBehind) return false;
-        mine.lastReset = common.lastReset;
-        saves.Save();
-        return true;
+        if (!loadedFirstTime || WFSaveManager.Instance is not { versioning.lastAppId: var last }) return false;
+        var isMine = last == "" || last == Device.Facts.AppIdentifier;
+        return !isMine || IsForgotten || IsBehind;
     }
 
     void LoadWorld()
@@ -348,7 +349,7 @@ public sealed partial class WFSharing
         if (!loadedFirstTime) readTemplates.Clear();
         try
         {
-            if (!loadedFirstTime) (lastSave, presses) = (ReadLastSave(At(GameName, LAST_SAVE), null), Input.Presses);
+            if (!loadedFirstTime) (lastSave, presses, resets) = (ReadLastSave(At(GameName, LAST_SAVE), null), Input.Presses, WFSaveManager.CountResets());
             lastOfAll = ReadLastSave(At(LAST_SAVE), null);
             Timed("Load : gameState : {0}", () => SpriteSerializer.IntoAtlasses(LoadGameState));
             // Some savers come with the rooms.
@@ -403,9 +404,11 @@ public sealed partial class WFSharing
         if (!WaitForLock()) return false;
         try
         {
-            if (!Change(DeleteWorlds))
+            // A change that the folder has noted is carried out sooner or later, even if some of it failed for now.
+            if (!Change(DeleteWorlds) && !IsForgotten)
             {
                 Log.Error("Error while deleting all datas");
+                WFSaveManager.Instance?.Load();
                 return false;
             }
             // Only now that no world needs it any more.
