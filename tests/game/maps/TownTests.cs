@@ -142,9 +142,10 @@ public sealed class TownTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(0.88f)] // between two columns
-    public void TheListOfHousesScrollsUnderAFingerAndItsLastHouseDrawsTheWay(float aside)
+    [InlineData(0, 400)]
+    public void TheListOfHousesScrollsUnderAFingerAndItsLastHouseDrawsTheWay(float aside, int width = 1280)
     {
-        var stage = Open();
+        var stage = Open(width);
         var list = Scenes.First<GPSList>(inactiveToo: true)!;
         stage.Finger().Tap(list.Object.Parent!.Parent!.First<WFClickableObject>()!);
         stage.Wait(0.5f);
@@ -156,7 +157,8 @@ public sealed class TownTests : IDisposable
             var from = new Vector2(houses[0].WorldPositionX + aside, view.yMin + 1);
             stage.Finger().Down(from).Move(from + new Vector2(0.5f, 5)).Up();
         }
-        Assert.Equal(houses[0].WorldPositionX, list.Transform.Position.X - 1.75f, 0.01f);
+        Assert.Equal(houses[0].WorldPositionX, list.Transform.Position.X - 1.75f * list.Transform.WorldScale.X, 0.01f);
+        Assert.True(houses[0].Object.First<Collider>()!.Bounds.Left > view.xMin);
         Assert.InRange(last.WorldPosition.Y, view.yMin, view.yMin + 1.5f);
         stage.Finger().Tap(last.gameButton!);
         stage.WaitUntil(static () => GPSMap.instance!.goButton!.Object.IsShown, 30);

@@ -24,6 +24,8 @@ public sealed class GPSMapSlider : WFInteractive
     public Vector2 contentSize;
     public Transform? content;
 
+    Vector2 Size => contentSize * Transform.WorldScale.X;
+
     float Width => isAsWideAsView && WFCameraBounds.Instance is { } view ? view.Rect.width : _bounds.width;
 
     public Box Bounds
@@ -32,7 +34,7 @@ public sealed class GPSMapSlider : WFInteractive
         set => _bounds = new(value.Centre.X - (localBoundsTo.Live()?.Position.X ?? 0), value.Centre.Y - (localBoundsTo.Live()?.Position.Y ?? 0), value.Size.X, value.Size.Y);
     }
 
-    public Box ContentBounds => content.Live() is { } moved ? Box.Around(moved.Position, new(contentSize, 0)) : default;
+    public Box ContentBounds => content.Live() is { } moved ? Box.Around(moved.Position, new(Size, 0)) : default;
 
     /// <summary>A finger that lands on a house drags as well.</summary>
     protected override void Started()
@@ -101,7 +103,7 @@ public sealed class GPSMapSlider : WFInteractive
     public void TryToMove(Vector3 position)
     {
         if (content.Live() is not { } moved) return;
-        var (half, window) = (contentSize / 2, Bounds);
+        var (half, window) = (Size / 2, Bounds);
         moved.Position = new(Inside(position.X, half.X, window.Left, window.Right), Inside(position.Y, half.Y, window.Bottom, window.Top), 0);
     }
 
