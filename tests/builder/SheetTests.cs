@@ -26,6 +26,12 @@ public sealed class SheetTests : IDisposable
     }
 
     [Theory]
+    [InlineData("CameraManager", "  WFCameraManager: ")]
+    [InlineData("SpriteDisplay", "  SpriteDisplay: ")]
+    public void ClassesAreListedWithWhatTheyAreFor(string word, string line) =>
+        Assert.Contains(Stock.Of(word, folder.Content, Path.Combine(ProjectFolder.Root, "src"), new()), found => found.StartsWith(line));
+
+    [Theory]
     [InlineData("lights/lmp", "lights/lmp: there is no such drawing or template; did you mean \"lights/lamp\"?")]
     [InlineData("zeppelin", "zeppelin: there is no such drawing or template")]
     public void WhatNobodyDrewIsNamedWithWhatWouldFit(string name, string message)

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Wrenfold.Engine;
 
 namespace Wrenfold.Builder;
@@ -22,4 +23,13 @@ static class MainMembers
             if ((Nullable.GetUnderlyingType(member.Type) ?? member.Type) == wanted) return member;
         return main;
     }
+
+    /// <summary>Why content cannot set a field of this name.</summary>
+    public static string WhyNot(this ClassInfo info, string name) => info.Type.GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) switch
+    {
+        null => $"it has no field \"{name}\"",
+        { IsInitOnly: true } => $"its field \"{name}\" is readonly, so that content cannot set it",
+        { IsPrivate: true } => $"its field \"{name}\" is private: content sets public ones, and those marked [Stored]",
+        _ => $"its field \"{name}\" is of a kind that content cannot write",
+    };
 }

@@ -15,6 +15,7 @@ static partial class Stock
             .. Part("Drawings", art.Names.Distinct().Select(name => (name, "")), word),
             .. Part("Templates", Templates(content), word),
             .. Part("Classes", Classes(sources, static info => info?.Type.IsAssignableTo(typeof(Component)) == true), word),
+            .. Part("Assets", Classes(sources, static info => info?.Type.IsAssignableTo(typeof(DataAsset)) == true), word),
             .. Part("For your own classes", Classes(sources, static info => info == null), word),
         ];
     }
@@ -23,7 +24,9 @@ static partial class Stock
 
     static IEnumerable<string> Part(string title, IEnumerable<(string Name, string Comment)> all, string word)
     {
-        var found = all.Where(one => Has(one.Name, word) || Has(one.Comment, word)).OrderBy(one => one.Name, StringComparer.Ordinal).ToList();
+        var found = all.Where(one => Has(one.Name, word) || Has(one.Comment, word))
+            // A class in several files has its comment in one of them.
+            .OrderBy(one => one.Name, StringComparer.Ordinal).ThenByDescending(one => one.Comment.Length).DistinctBy(one => one.Name).ToList();
         return found.Count == 0 ? [] : [title, .. found.Select(one => one.Comment.Length == 0 ? $"  {one.Name}" : $"  {one.Name}: {one.Comment}")];
     }
 

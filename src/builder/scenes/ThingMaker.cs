@@ -157,7 +157,10 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
     {
         if (!ClassTable.TryFind(name, out var info) || !IsPart(info))
         {
-            mistakes.Add(new(value.File, line, thing.Name), $"there is no component {name}", Nearest.To(name, Parts().Select(part => part.Name)));
+            if (info is { Type.IsAbstract: false } && info.Type.IsAssignableTo(typeof(Component)))
+                mistakes.Add(new(value.File, line, thing.Name), $"the component {name} needs a constructor without parameters");
+            else
+                mistakes.Add(new(value.File, line, thing.Name), $"there is no component {name}", Nearest.To(name, Parts().Select(part => part.Name)));
             return;
         }
         var there = thing.Parts.FindAll(part => part.Info == info);
@@ -190,7 +193,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         foreach (var (name, line, value) in node.Fields)
         {
             if (part.Info.Find(name) is { } member && (member.Use & MemberUse.Content) != 0) part.Values[member] = (part.Values.GetValueOrDefault(member) ?? Node.None).With(value);
-            else mistakes.Add(new(node.File, line, $"{thing.Name}/{part.Info.Name}"), $"it has no field \"{name}\"", Nearest.To(name, Names(part.Info)));
+            else mistakes.Add(new(node.File, line, $"{thing.Name}/{part.Info.Name}"), part.Info.WhyNot(name), Nearest.To(name, Names(part.Info)));
         }
     }
 

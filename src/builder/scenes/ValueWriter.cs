@@ -203,7 +203,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         {
             if (name == "class") continue;
             if (info.Find(name) is { } member && (member.Use & MemberUse.Content) != 0) values[member] = value;
-            else mistakes.Add(new(node.File, line, path), $"{info.Name} has no field \"{name}\"", Nearest.To(name, info.Members.ToArray().Select(one => one.Name)));
+            else mistakes.Add(new(node.File, line, path), $"{info.Name}: {info.WhyNot(name)}", Nearest.To(name, info.Members.ToArray().Select(one => one.Name)));
         }
         return values;
     }

@@ -186,6 +186,9 @@ public sealed class SceneBuilderTests : IDisposable
     [Theory]
     [InlineData("""{ "Lmap": {} }""", "there is no component Lmap; did you mean \"Lamp\"?")]
     [InlineData("""{ "Fitting": {} }""", "there is no component Fitting")]
+    [InlineData("""{ "Wire": {} }""", "the component Wire needs a constructor without parameters")]
+    [InlineData("""{ "Knob": { "Ticks": 3 } }""", "its field \"Ticks\" is readonly, so that content cannot set it")]
+    [InlineData("""{ "Knob": { "turned": 3 } }""", "its field \"turned\" is private: content sets public ones, and those marked [Stored]")]
     [InlineData("""{ "Lamp": { "Brigt": 1 } }""", "Lamp: it has no field \"Brigt\"; did you mean \"Bright\"?")]
     [InlineData("""{ "Lamp": { "Bright": 1, "Bright": 2 } }""", "\"Bright\" stands here twice")]
     [InlineData("""{ "Lamp": { "Bright": "much" } }""", "Lamp/Lamp.Bright: \"much\" stands where a number is expected")]
@@ -355,6 +358,11 @@ abstract class Fitting : Component;
 
 class Plug : Fitting;
 
+class Wire(int length) : Component
+{
+    public int Length => length;
+}
+
 class Knob : Component
 {
     public Lamp? Turns;
@@ -368,7 +376,14 @@ class Knob : Component
     public Vector3 Where;
     [MethodName] public string Calls = "";
 
-    void Twist() => Where = -Where;
+    public readonly int Ticks = 12;
+    int turned;
+
+    void Twist()
+    {
+        turned++;
+        Where = -Where;
+    }
 }
 
 class Plan : DataAsset
