@@ -28,7 +28,11 @@ public sealed class ReferenceAnalyser : DiagnosticAnalyzer
         "WREN004", "Left out of saves",
         "No save and no content knows \"{0}\": mark {1} with [Record], or what is not to be kept with [Unsaved]", "Wrenfold", DiagnosticSeverity.Error, true);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [staleReference, hiddenClass, forgottenRecord];
+    static readonly DiagnosticDescriptor unheardStep = new(
+        "WREN005", "Never called",
+        "Nothing calls \"{0}\": write \"protected override void {1}()\"", "Wrenfold", DiagnosticSeverity.Error, true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [staleReference, hiddenClass, forgottenRecord, unheardStep];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -53,6 +57,8 @@ public sealed class ReferenceAnalyser : DiagnosticAnalyzer
         if (type.BaseType is { IsGenericType: false } above && above.IsForgotten()) context.ReportDiagnostic(Diagnostic.Create(forgottenRecord, type.Locations[0], above.Name, above.Name));
         foreach (var (member, record) in type.ForgottenMembers())
             context.ReportDiagnostic(Diagnostic.Create(forgottenRecord, member.Locations[0], member.Name, record.Name));
+        foreach (var (method, step) in type.UnheardSteps())
+            context.ReportDiagnostic(Diagnostic.Create(unheardStep, method.Locations[0], method.Name, step));
     }
 
     static void CheckTest(OperationAnalysisContext context, Lazy<ImmutableHashSet<INamedTypeSymbol>> interfaces)

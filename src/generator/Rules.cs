@@ -140,6 +140,26 @@ static class Rules
         one is { IsStatic: false, IsOverride: false, DeclaredAccessibility: Accessibility.Public, Type: INamedTypeSymbol { DelegateInvokeMethod: { ReturnsVoid: true } raised } }
         && raised.Parameters.All(value => value.RefKind == RefKind.None && CanBeBoxed(value.Type)));
 
+    /// <summary>Methods that are meant for the engine, as their names tell, but that it does not know: Start instead of Started.</summary>
+    internal static IEnumerable<(IMethodSymbol Method, string Step)> UnheardSteps(this INamedTypeSymbol type) =>
+        from method in type.GetMembers().OfType<IMethodSymbol>()
+        where method is { DeclaredAccessibility: Accessibility.Private, ReturnsVoid: true, Parameters.IsEmpty: true, MethodKind: MethodKind.Ordinary }
+        let step = type.LifeCycle().FirstOrDefault(step => step.StartsWith(method.Name) && step != method.Name)
+        where step != null && !type.Mentions(method.Name)
+        select (method, step);
+
+    static IEnumerable<string> LifeCycle(this INamedTypeSymbol type)
+    {
+        for (var above = type.BaseType; above != null; above = above.BaseType)
+            if (IsLifeCycle(above))
+                foreach (var step in above.GetMembers().OfType<IMethodSymbol>())
+                    if (step is { IsVirtual: true, ReturnsVoid: true, Parameters.IsEmpty: true }) yield return step.Name;
+    }
+
+    /// <summary>Whether the source of a class has a name more than once: where it is declared, and where it is used.</summary>
+    static bool Mentions(this INamedTypeSymbol type, string name) =>
+        type.DeclaringSyntaxReferences.SelectMany(static piece => piece.GetSyntax().DescendantTokens()).Count(token => token.ValueText == name) > 1;
+
     /// <summary>The methods that can be called by name. Those of the life cycle belong to the engine.</summary>
     internal static IEnumerable<IMethodSymbol> Callable(this INamedTypeSymbol type) => type.GetMembers().OfType<IMethodSymbol>().Where(IsCallable);
 

@@ -84,6 +84,17 @@ public class ReferenceAnalyserTests
         Assert.StartsWith("\"Inner\" is private", Assert.Single(faults).GetMessage());
     }
 
+    [Theory]
+    [InlineData("void Start() { }", "Nothing calls \"Start\": write \"protected override void Started()\"")]
+    [InlineData("void Start() { } protected override void Started() => Start();", null)]
+    [InlineData("protected override void Started() { }", null)]
+    public async Task AMethodThatTheEngineDoesNotKnowIsReported(string members, string? message)
+    {
+        var faults = await Check($"class Lamp : Wrenfold.Engine.Behaviour {{ {members} }}");
+
+        Assert.Equal(message, faults.SingleOrDefault()?.GetMessage());
+    }
+
     static async Task<ImmutableArray<Diagnostic>> Check(string source)
     {
         var compilation = CSharpCompilation.Create("Checked", [CSharpSyntaxTree.ParseText(source)], references, new(OutputKind.DynamicallyLinkedLibrary));
