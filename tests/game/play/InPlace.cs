@@ -54,7 +54,9 @@ public abstract class InPlace(string place) : IDisposable
     protected void LookAt(float x) => Go(Cameras.currentRoom!.RoomName, Cameras.currentRoom.ShareOf(x));
 
     /// <summary>A new one from its template.</summary>
-    protected static T Make<T>(string template, Vector2 at) where T : Component => Resources.Get<Template>(template)!.Copy(at.At(0)).First<T>()!;
+    protected static T Make<T>(string template, Vector2 at) where T : Component =>
+        (Resources.Get<Template>(template) ?? throw new ArgumentException($"There is no template called \"{template}\".")).Copy(at.At(0)).First<T>()
+        ?? throw new ArgumentException($"The template \"{template}\" has no {typeof(T).Name}.");
 
     /// <param name="path">The end of its path.</param>
     protected static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => ("/" + one.Object.Path).EndsWith("/" + path))!;
