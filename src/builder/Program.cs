@@ -7,10 +7,11 @@ using Wrenfold.Builder.Sounds;
 
 // wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, a room such as "home/LivingRoom",
 // or the sheets "people", "faces", "clothes" and "extras". Without a file it lists what there is with that word.
-if (args is ["sheet"])
+if (args is ["sheet"] or ["sheet", "--help"])
 {
-    Console.Error.WriteLine("./sheet WORD lists what there is with that word, and ./sheet NAME FILE.png draws one of these.");
-    return 1;
+    var isAsked = args.Length > 1;
+    (isAsked ? Console.Out : Console.Error).WriteLine("./sheet WORD lists what there is with that word, and ./sheet NAME FILE.png draws one of these.");
+    return isAsked ? 0 : 1;
 }
 if (args is ["sheet", var name, ..])
 {

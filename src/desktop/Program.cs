@@ -8,6 +8,11 @@ try
         HostFileServer.Run(folder);
         return 0;
     }
+    if (args.Contains("--help"))
+    {
+        Console.WriteLine(Options.Usage);
+        return 0;
+    }
     var options = Options.Read(args);
     Log.Written += static entry =>
     {

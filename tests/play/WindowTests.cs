@@ -43,11 +43,18 @@ public sealed class WindowTests : IDisposable
     [InlineData("--sound --for 2", "--sound needs a value")]
     [InlineData("--sise 3x3", "--sise")]
     [InlineData("--for", "--for")]
-    [InlineData("--help", "no option --help")]
     [InlineData("--data /dev/null/here", "/dev/null/here")]
     [InlineData("museum --host --data a-folder-that-lies-so-deep-that-no-socket-finds-room-in-it-since-their-paths-are-short-on-every-system", "too long")]
     [InlineData("nowhere", "nowhere")]
     public void AWrongCommandLineIsExplained(string arguments, string expected) => AssertSentence(game.Play(arguments), expected);
+
+    [Fact]
+    public void WhoeverAsksForHelpIsToldTheOptions()
+    {
+        var result = game.Play("--help");
+        Assert.Equal((0, ""), (result.Code, result.Errors));
+        Assert.StartsWith("Usage: ./play [app]", result.Output);
+    }
 
     [Fact]
     public void AMisspeltPlaceLeavesNoFolderBehind()
