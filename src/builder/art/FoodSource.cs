@@ -22,7 +22,7 @@ public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDraw
     /// <summary>From the upper right, as a child holds it out.</summary>
     const float FromHand = -45;
 
-    static readonly Dictionary<string, Inside> Insides = new()
+    static readonly Dictionary<string, Inside> insides = new()
     {
         ["red-apple"] = new("#FFF3D0"), ["green-apple"] = new("#FFFBE0"), ["pear"] = new("#FFFBE0"), ["banana"] = new("#FFF3C0", -80),
         ["tangerine"] = new("#FFC46B"), ["lemon"] = new("#FFF8D8"), ["peach"] = new("#FFD79A"), ["strawberry"] = new("#FF9FA8"),
@@ -70,7 +70,7 @@ public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDraw
     static Inside InsideOf(string name)
     {
         var end = name.LastIndexOf('/');
-        if (Look().Match(name[(end + 1)..]) is not { Success: true } look) return Insides.GetValueOrDefault(name[(end + 1)..], new(Dough));
+        if (Look().Match(name[(end + 1)..]) is not { Success: true } look) return insides.GetValueOrDefault(name[(end + 1)..], new(Dough));
         var raw = InsideOf(name[..end]);
         return raw with { Colour = look.Groups["fire"].Value == "burnt" ? Lit(raw.Colour, "burnt") : Mix(raw.Colour, Dough, 0.5) };
     }

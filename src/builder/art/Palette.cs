@@ -17,7 +17,7 @@ public static class Palette
         Teal = "#35B8A6", Mint = "#9BE3CF", Denim = "#5B8FE8", Powder = "#A9D6F7", Lilac = "#AD92E6", Rose = "#FF8F9C", Brick = "#E8574F",
         Peach = "#FFB48C", Honey = "#FFC857", Wood = "#EDB273", Oak = "#C98850", Bark = "#7D4533";
 
-    static readonly SearchValues<char> HexDigits = SearchValues.Create("0123456789ABCDEFabcdef");
+    static readonly SearchValues<char> hexDigits = SearchValues.Create("0123456789ABCDEFabcdef");
 
     static readonly Dictionary<string, string> Named = typeof(Palette).GetFields()
         .Where(field => field.IsLiteral)
@@ -26,7 +26,7 @@ public static class Palette
     /// <summary>The hex of a colour that content names, such as "teal"; a hex stays as it is.</summary>
     public static string Hex(string nameOrHex)
     {
-        if (nameOrHex is ['#', _, _, _, _, _, _] && nameOrHex.AsSpan(1).IndexOfAnyExcept(HexDigits) < 0) return nameOrHex;
+        if (nameOrHex is ['#', _, _, _, _, _, _] && nameOrHex.AsSpan(1).IndexOfAnyExcept(hexDigits) < 0) return nameOrHex;
         return Named.TryGetValue(nameOrHex, out var hex) ? hex : throw new ArgumentException($"the palette has no colour \"{nameOrHex}\": there are {string.Join(", ", Named.Keys).ToLowerInvariant()}, and any like \"{Teal}\"");
     }
 

@@ -10,17 +10,17 @@ static class FilmTrack
 
     public static Sound Mix(FilmScript script)
     {
-        int length = Audio.Samples(script.Clip.Seconds);
+        var length = Audio.Samples(script.Clip.Seconds);
         float[][] track = [new float[length], new float[length]];
         foreach (var cue in script.Cues)
         {
             var clip = SoundLibrary.Find(cue.Sound)!;
             var values = new float[clip.Frames * clip.Channels];
             clip.Read(values, 0);
-            foreach (double at in cue.At)
+            foreach (var at in cue.At)
             {
                 int from = Audio.Samples(at), most = Math.Min(Audio.Samples(cue.For), length - from);
-                for (int side = 0; side < 2; side++)
+                for (var side = 0; side < 2; side++)
                     Audio.Add(track[side], Take(values, side, clip, clip.RunsRound ? most : clip.Frames), from, Audio.Level(cue.Db));
             }
         }
@@ -33,7 +33,7 @@ static class FilmTrack
     static float[] Take(float[] values, int side, SoundClip clip, int length)
     {
         var channel = new float[length];
-        for (int i = 0; i < length; i++) channel[i] = values[i % clip.Frames * clip.Channels + side % clip.Channels];
+        for (var i = 0; i < length; i++) channel[i] = values[i % clip.Frames * clip.Channels + side % clip.Channels];
         if (clip.RunsRound) Sounds.Fade.Out(channel, LoopFade);
         return channel;
     }

@@ -9,9 +9,9 @@ sealed record Sound(float[][] Channels, bool Round)
     public static Sound Finish(float[][] channels, Fields fields, bool round)
     {
         var kind = Kind.Of(fields);
-        double loud = fields.Number("loud", kind.Loud);
+        var loud = fields.Number("loud", kind.Loud);
         // Held peaks take loudness away, so it is set again.
-        for (int i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
         {
             Loudness.Set(channels, loud, round);
             Limiter.Hold(channels, Audio.Level(kind.Peak - .1), round);
@@ -22,9 +22,9 @@ sealed record Sound(float[][] Channels, bool Round)
     /// <summary>The channels woven into one, value by value, as files have it.</summary>
     public float[] Alternating()
     {
-        int count = Channels.Length;
+        var count = Channels.Length;
         var values = new float[Channels[0].Length * count];
-        for (int i = 0; i < values.Length; i++) values[i] = Channels[i % count][i / count];
+        for (var i = 0; i < values.Length; i++) values[i] = Channels[i % count][i / count];
         return values;
     }
 }

@@ -52,16 +52,16 @@ public sealed class Material : EngineObject
 
     public Color Color
     {
-        get => Properties.Has(ColorNumber) ? Properties.Color(ColorNumber) : Color.White;
-        set => Properties.Set(ColorNumber, value);
+        get => Properties.Has(colorNumber) ? Properties.Color(colorNumber) : Color.White;
+        set => Properties.Set(colorNumber, value);
     }
 
     /// <summary>The picture of lines and meshes, and the part of it that they show. It has to be a texture of its own, not a page of an atlas.</summary>
     public TextureUse Picture
     {
-        get => Properties.Texture(PictureNumber);
-        set => Properties.Set(PictureNumber, value);
+        get => Properties.Texture(pictureNumber);
+        set => Properties.Set(pictureNumber, value);
     }
 
-    static readonly int ColorNumber = Properties.Number("_Color"), PictureNumber = Properties.Number("_Picture");
+    static readonly int colorNumber = Properties.Number("_Color"), pictureNumber = Properties.Number("_Picture");
 }

@@ -8,7 +8,7 @@ public sealed class SpriteClipMask : Behaviour
 {
     const float UsualCutoff = 0.2f, FullCutoff = 0.95f;
 
-    static readonly int Cutoff = Properties.Number("_Cutoff");
+    static readonly int cutoff = Properties.Number("_Cutoff");
     static readonly List<SpriteClipMask> masks = [];
     static readonly Properties usual = new(), full = new();
     static Material? material;
@@ -42,8 +42,8 @@ public sealed class SpriteClipMask : Behaviour
     internal static void Prepare(Batcher batcher, ClipWindow window)
     {
         if (window == preparedWindow) return;
-        usual.Set(Cutoff, UsualCutoff);
-        full.Set(Cutoff, FullCutoff);
+        usual.Set(cutoff, UsualCutoff);
+        full.Set(cutoff, FullCutoff);
         Write(batcher, window.Shape, window.At.Matrix, window.Place, window.LeavesRim ? full : usual, forgetsOthers: true);
         (prepared, preparedWindow) = (0, window);
     }
@@ -76,7 +76,7 @@ public sealed class SpriteClipMask : Behaviour
 
     void Write(Batcher batcher, bool forgetsOthers)
     {
-        own.Set(Cutoff, AlphaCutoff);
+        own.Set(cutoff, AlphaCutoff);
         Write(batcher, Sprite!, Transform.Matrix, Sprite!.Local, own, forgetsOthers);
     }
 

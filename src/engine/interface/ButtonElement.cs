@@ -12,7 +12,7 @@ public sealed class ClickCall
 /// <summary>Something to tap. Whatever elements stand on it or below it belong to it.</summary>
 public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
 {
-    static readonly Color PressedShade = new(0.82f, 0.82f, 0.82f), UselessShade = new(1, 1, 1, 0.5f);
+    static readonly Color pressedShade = new(0.82f, 0.82f, 0.82f), uselessShade = new(1, 1, 1, 0.5f);
 
     bool isPressed;
 
@@ -57,7 +57,7 @@ public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
     void Show()
     {
         if (Object.First<Element>() is not { } own) return;
-        var shade = !Usable ? UselessShade : isPressed ? PressedShade : Color.White;
+        var shade = !Usable ? uselessShade : isPressed ? pressedShade : Color.White;
         own.Shade = shade;
         // Only an area to touch: what is seen of it lies on it.
         if (own.Color.A == 0)

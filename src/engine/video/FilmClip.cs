@@ -6,7 +6,7 @@ public sealed class FilmClip : EngineObject
     /// <summary>How many lines of the drawings make one unit of their sprites.</summary>
     const float LinesPerUnit = 1080 / 7.68f;
 
-    static readonly Vector2 HalfPicture = new Vector2(960, 540) / LinesPerUnit;
+    static readonly Vector2 halfPicture = new Vector2(960, 540) / LinesPerUnit;
     static readonly Batcher batcher = new();
 
     readonly string? atlasPath;
@@ -83,7 +83,7 @@ public sealed class FilmClip : EngineObject
         foreach (var sprite in Sprites)
             if (seconds >= sprite.From && seconds <= sprite.To && sprite.Sprite.Live() is { } drawing) Add(sprite, drawing, seconds - sprite.From);
         target.Clear(Ground);
-        GraphicsDevice.Current.Draw(target, new(0, 0, target.Width, target.Height), Matrix3x2.CreateScale(Vector2.One / HalfPicture), batcher);
+        GraphicsDevice.Current.Draw(target, new(0, 0, target.Width, target.Height), Matrix3x2.CreateScale(Vector2.One / halfPicture), batcher);
     }
 
     static void Add(FilmSprite sprite, Sprite drawing, float seconds)

@@ -6,7 +6,7 @@ public sealed class AutoTest_Hearts : Behaviour
     const float Full = 7;
 
     /// <summary>What each button adds; none empties.</summary>
-    static readonly int?[] Steps = [1, -1, null, 7];
+    static readonly int?[] steps = [1, -1, null, 7];
 
     public string giftsNamePrefix = "";
     public ButtonElement[] buttons = [];
@@ -41,7 +41,7 @@ public sealed class AutoTest_Hearts : Behaviour
 
     public void ButtonPressed(int index)
     {
-        sharedHeartCurrency!.Amount = Steps[index] is { } step ? sharedHeartCurrency.Amount + step : 0;
+        sharedHeartCurrency!.Amount = steps[index] is { } step ? sharedHeartCurrency.Amount + step : 0;
         WFSaveManager.Instance!.Save();
         Refresh();
     }

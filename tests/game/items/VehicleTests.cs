@@ -3,7 +3,7 @@ namespace Wrenfold.Tests;
 /// <summary>What drives, rolls and flies, with whoever sits in it, on this day and on the next.</summary>
 public sealed class VehicleTests : AtHome
 {
-    static readonly Vector2 Wheel = new(-1.2f, 0.4f);
+    static readonly Vector2 wheel = new(-1.2f, 0.4f);
 
     static WFEDrivable Car => The<WFEDrivable>("pedal-car");
 
@@ -23,13 +23,13 @@ public sealed class VehicleTests : AtHome
 
         // It stays in the room, and faces the way that it goes.
         var gate = The<WFRoomNavigator>("workshop-gate");
-        finger.Down(Car.WorldPosition + Wheel).Rest(0.1f).Move(Car.WorldPosition + new Vector2(-3, 4)).Rest(1);
+        finger.Down(Car.WorldPosition + wheel).Rest(0.1f).Move(Car.WorldPosition + new Vector2(-3, 4)).Rest(1);
         Assert.True(Car.Transform.LocalScale.X > 0 && Car.WorldPositionY is > 1.4f and <= 1.6f, $"{Car.WorldPosition}");
         // Closed on the way: the finger is gone, the car stands where it was, and drives on.
         Open("Workshop", 0.7f);
         Assert.Equal(Both, Riders(Car));
         gate = The<WFRoomNavigator>("workshop-gate");
-        finger.Down(Car.WorldPosition + Wheel).Rest(0.1f).Move(gate.WorldPosition - new Vector2(0.5f, 2)).Rest(0.8f);
+        finger.Down(Car.WorldPosition + wheel).Rest(0.1f).Move(gate.WorldPosition - new Vector2(0.5f, 2)).Rest(0.8f);
         Assert.Equal("Workshop", Cameras.currentRoom!.RoomName);
         finger.Rest(1.5f);
         Assert.Equal("FrontYard FrontYard", $"{Cameras.currentRoom!.RoomName} {RoomOf(Car)}");
@@ -40,7 +40,7 @@ public sealed class VehicleTests : AtHome
         Assert.Equal("FrontYard", RoomOf(Car));
         Assert.Equal(Both, Riders(Car));
         Assert.Single(Scenes.All<WFEDrivable>());
-        finger.Down(Car.WorldPosition + Wheel).Rest(0.1f).Move(The<WFRoomNavigator>("workshop-sign").WorldPosition + new Vector2(0, 1.2f)).Rest(2.5f).Up().Rest(0.5f);
+        finger.Down(Car.WorldPosition + wheel).Rest(0.1f).Move(The<WFRoomNavigator>("workshop-sign").WorldPosition + new Vector2(0, 1.2f)).Rest(2.5f).Up().Rest(0.5f);
         Assert.Equal("Workshop Workshop", $"{Cameras.currentRoom!.RoomName} {RoomOf(Car)}");
         Assert.Equal(Both, Riders(Car));
         Open("Workshop", 0.7f);

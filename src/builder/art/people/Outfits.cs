@@ -8,13 +8,13 @@ public sealed record Garment(string Name, IReadOnlyList<string> Colours, Func<Ta
 /// <summary>The wardrobe. Each garment is drawn for every size, standing, sitting and lying, and folded for the shelf.</summary>
 public static class Outfits
 {
-    static readonly Field Worn = new(-160, -220, 160, 220);
+    static readonly Field worn = new(-160, -220, 160, 220);
     static readonly Field Folded = new(-60, -110, 60, 10);
 
     public static readonly IReadOnlyList<Garment> All = [.. Everyday.All, .. Homely.All, .. Workwear.All, .. Festive.All, .. Costumes.All];
 
     public static IEnumerable<FigurePart> Parts => All.SelectMany(garment => Size.All
-        .SelectMany(size => Posture.All.Select(posture => new FigurePart($"outfit/{garment.Name}/{size.Name}/{posture.Name}", Worn, garment.Colours, colours => garment.Sew(new(new(size, posture)), colours))))
+        .SelectMany(size => Posture.All.Select(posture => new FigurePart($"outfit/{garment.Name}/{size.Name}/{posture.Name}", worn, garment.Colours, colours => garment.Sew(new(new(size, posture)), colours))))
         .Append(new($"outfit/{garment.Name}/folded", Folded, garment.Colours, colours => Fold(garment, colours))));
 
     /// <summary>The chest of the garment on top of two folds; it stands on (0, 0).</summary>

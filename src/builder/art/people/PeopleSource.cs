@@ -10,14 +10,14 @@ public sealed class PeopleSource : IDrawingSource
 {
     const string Folder = "people/";
 
-    static readonly Field Upright = new(-170, -330, 170, 125), Lying = new(-170, -130, 170, 310);
+    static readonly Field upright = new(-170, -330, 170, 125), lying = new(-170, -130, 170, 310);
 
-    static readonly IReadOnlyDictionary<(string Kind, string Posture), Figure> Figures =
+    static readonly IReadOnlyDictionary<(string Kind, string Posture), Figure> figures =
         (from kind in Kind.All from posture in Posture.All select new Figure(kind, posture)).ToDictionary(figure => (figure.Kind.Name, figure.Posture.Name));
 
     static readonly IReadOnlyDictionary<string, FigurePart> Parts = new[]
     {
-        Figures.Values.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts,
+        figures.Values.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts,
         Outfits.Parts, Neckwear.Parts, Headwear.Parts, HatStyle.Parts, AccessoryStyle.Parts, Portraits.Parts
     }.SelectMany(parts => parts).ToDictionary(part => part.Name);
 
@@ -38,7 +38,7 @@ public sealed class PeopleSource : IDrawingSource
     }
 
     /// <summary>The body whose anchors say where the parts hang.</summary>
-    public static Figure Figure(string kind, string posture) => Figures[(kind, posture)];
+    public static Figure Figure(string kind, string posture) => figures[(kind, posture)];
 
     static IEnumerable<FigurePart> Of(Figure figure)
     {
@@ -60,6 +60,6 @@ public sealed class PeopleSource : IDrawingSource
         FigurePart Layer(string name, Func<string, string> paint) => Whole(name, [Tones.White], colours => paint(colours[0]));
 
         FigurePart Whole(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) =>
-            new($"{figure.Kind.Name}/{figure.Posture.Name}/{name}", figure.Posture == Posture.Sleeping ? Lying : Upright, colours, paint);
+            new($"{figure.Kind.Name}/{figure.Posture.Name}/{name}", figure.Posture == Posture.Sleeping ? lying : upright, colours, paint);
     }
 }

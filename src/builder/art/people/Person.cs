@@ -3,7 +3,7 @@ namespace Wrenfold.Builder.Art;
 /// <summary>A whole person, put together from parts just as the game does it: for looking at, and for pictures of people.</summary>
 public sealed record Person(string Kind, string Posture = "standing")
 {
-    static readonly PeopleSource Source = new();
+    static readonly PeopleSource source = new();
 
     /// <summary>From 1, the fairest, to 6.</summary>
     public int Skin { get; init; } = 2;
@@ -76,7 +76,7 @@ public sealed record Person(string Kind, string Posture = "standing")
         return Svg.Put(svg, 0, 0, degrees: figure.Posture.Turn);
 
         string Layer(string anchor, string folder, string? part) =>
-            part != null && Source.Find("people/" + folder + part) is { } drawing ? figure.Anchors[anchor].Hang(drawing.Svg) : "";
+            part != null && source.Find("people/" + folder + part) is { } drawing ? figure.Anchors[anchor].Hang(drawing.Svg) : "";
 
         string Pair(string anchor, string folder, string? part) => Layer(anchor + "-right", folder, part) + Layer(anchor + "-left", folder, part);
     }

@@ -68,13 +68,13 @@ static class Walls
     public static Piece Tray(double h = 460, string c = "lilac") =>
         Piece.Tile(-90, -3, 180, h + 3,
             Rect(-90, 0, 180, h, Lite(c, .35)) + Each(3, row => Oval(-45 + row % 2 * 90, 80 + row * 90, 11, 11, Lite(c, .6)))
-            + Rect(-90, h - 110, 180, 110, Deep(c, .08)) + Rect(-90, h - 110, 180, 8, "night", 0, .08) + FloorEdge);
+            + Rect(-90, h - 110, 180, 110, Deep(c, .08)) + Rect(-90, h - 110, 180, 8, "night", 0, .08) + floorEdge);
 
     /// <summary>The sky below the floor: nobody can stand there.</summary>
     public static Piece TraySky(double h = 460) =>
-        Piece.Tile(-90, -3, 180, h + 3, Rect(-90, 0, 180, h, "#A9DDF9") + Rect(-90, h - 130, 180, 130, "#D8F1FD") + FloorEdge);
+        Piece.Tile(-90, -3, 180, h + 3, Rect(-90, 0, 180, h, "#A9DDF9") + Rect(-90, h - 130, 180, 130, "#D8F1FD") + floorEdge);
 
-    static readonly string FloorEdge = Rect(-90, -3, 180, 21, "wood") + Rect(-90, -3, 180, 9, "white", 0, .35) + Rect(-90, 18, 180, 10, "night", 0, .12);
+    static readonly string floorEdge = Rect(-90, -3, 180, 21, "wood") + Rect(-90, -3, 180, 9, "white", 0, .35) + Rect(-90, 18, 180, 10, "night", 0, .12);
 
     /// <summary>What a window throws on the floor.</summary>
     public static Piece Sunlight(double w = 420, double slant = 190, string c = "white") =>

@@ -7,7 +7,7 @@ namespace Wrenfold.Builder.Art.Places;
 /// <summary>What stands around the house and makes its garden cheerful.</summary>
 static class Yard
 {
-    static readonly string[] Petals = ["rose", "sun", "white", "lilac", "orange"];
+    static readonly string[] petals = ["rose", "sun", "white", "lilac", "orange"];
 
     /// <summary>A clump of flowers that grows out of the grass. Each can be picked, and turns around its blossom.</summary>
     public static Piece Flowers(int count = 5, int first = 0)
@@ -15,7 +15,7 @@ static class Yard
         var clump = new Piece();
         for (var i = 0; i < count; i++)
         {
-            var (x, c) = ((i - (count - 1) / 2.0) * 34, Petals[(first + i) % Petals.Length]);
+            var (x, c) = ((i - (count - 1) / 2.0) * 34, petals[(first + i) % petals.Length]);
             clump.Part(c, Put(Line($"M0,0 q{Lean(i)},-14 {Lean(i)},{-Height(i)}", "leaf", 6) + Path("M0,-6 q14,-20 26,-14 q-4,16 -26,14z", Mix("leaf", "lime", .4))
                 + Blossom(Lean(i), -Height(i), c), x, 0), x + Lean(i), -Height(i));
         }

@@ -6,7 +6,7 @@ namespace Wrenfold.Builder;
 sealed class MachineCheck(EntryLinks links, Mistakes mistakes)
 {
     /// <summary>What fingers send to the machine of a thing or switch, and things to one that they fill, a frame to the drawing in it, the map to its drawer when one leaves it, a machine of the hospital to what belongs to it, a store to a box that it hands out, a player to its screen, a charger to a phone; and what every machine sends itself.</summary>
-    static readonly string[] Usual = ["OnPointerDown", "OnPointerUp", "OnPointerDrag", "OnPointerTap", "OnTrigger", "OnSendClick", "ev0", "ev2", "isTrue", "isFalse", "isTrigger", "True", "False", "Open", "Close", "OnReset", ContentMachine.Finished];
+    static readonly string[] usual = ["OnPointerDown", "OnPointerUp", "OnPointerDrag", "OnPointerTap", "OnTrigger", "OnSendClick", "ev0", "ev2", "isTrue", "isFalse", "isTrigger", "True", "False", "Open", "Close", "OnReset", ContentMachine.Finished];
 
     public void Look(Thing thing)
     {
@@ -19,7 +19,7 @@ sealed class MachineCheck(EntryLinks links, Mistakes mistakes)
     /// <summary>When all machines are known: events that they wait for in vain.</summary>
     public static void LookAtEvents(List<EntryLinks> all, Mistakes mistakes)
     {
-        var sent = all.SelectMany(one => one.Sent).Concat(Usual).ToHashSet();
+        var sent = all.SelectMany(one => one.Sent).Concat(usual).ToHashSet();
         foreach (var (name, at) in all.SelectMany(one => one.Heard))
             if (!sent.Contains(name)) mistakes.Add(at, $"nothing sends the event \"{name}\"", Nearest.To(name, sent));
     }

@@ -12,9 +12,9 @@ static class Effect
     {
         var fields = recipe.Fields;
         double loop = fields.Number("loop", 0), echo = fields.Number("room", 0);
-        int round = Audio.Samples(loop);
+        var round = Audio.Samples(loop);
         // A loop is played twice and a little more; what is kept begins when the room already sounds.
-        int samples = loop > 0 ? 2 * round + Seam.Extra : 0;
+        var samples = loop > 0 ? 2 * round + Seam.Extra : 0;
         var layers = fields.List("layers", (layer, i) => new Layer(layer, $"{recipe.Name} {i}", loop).Render(samples));
         var sum = new float[loop > 0 ? samples : layers.Select(layer => layer.Length).DefaultIfEmpty(0).Max() + Audio.Samples(echo > 0 ? .5 : .02)];
         foreach (var layer in layers) Audio.Add(sum, layer, 0, 1);

@@ -19,7 +19,7 @@ readonly record struct Hit(double At, double Step, double Db)
         var often = density.Over(Audio.Samples(length), Way.Even);
         var hits = new List<Hit>();
         double due = 0;
-        for (int i = 0; i < often.Length; i++)
+        for (var i = 0; i < often.Length; i++)
         {
             due -= often[i] / Audio.Rate;
             if (due > 0) continue;

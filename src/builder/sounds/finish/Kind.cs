@@ -31,8 +31,8 @@ sealed record Kind(double Loud, double Give, double Peak, double Late = double.M
     /// <summary>Null where there is no such kind.</summary>
     public static Kind? Find(Fields fields)
     {
-        string name = fields.Text("kind", "tool");
-        bool isLoop = fields.Number("loop", 0) > 0 && name != "weather";
+        var name = fields.Text("kind", "tool");
+        var isLoop = fields.Number("loop", 0) > 0 && name != "weather";
         var kind = All.GetValueOrDefault(name);
         return isLoop && kind != null ? All["loop"] with { Tuned = kind.Tuned, Leads = kind.Leads } : kind;
     }

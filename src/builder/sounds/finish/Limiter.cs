@@ -8,12 +8,12 @@ static class Limiter
         int length = channels[0].Length, width = Math.Min(length, Audio.Samples(.008));
         var gain = new float[length + width];
         Array.Fill(gain, 1);
-        for (int i = 0; i < length; i++)
+        for (var i = 0; i < length; i++)
         {
             float peak = 0;
             foreach (var channel in channels) peak = Math.Max(peak, Math.Abs(channel[i]));
             if (peak <= ceiling) continue;
-            for (int k = i; k < i + width; k++)
+            for (var k = i; k < i + width; k++)
             {
                 gain[k] = Math.Min(gain[k], (float)(ceiling / peak));
                 // A loop's end knows of the peaks at its start.
@@ -23,7 +23,7 @@ static class Limiter
         if (round) Array.Copy(gain, 0, gain, length, width);
         // The mean over one width reaches a peak's own need just when the peak comes.
         double sum = gain.Take(width).Sum();
-        for (int i = 0; i < length; i++)
+        for (var i = 0; i < length; i++)
         {
             foreach (var channel in channels) channel[i] *= (float)(sum / width);
             sum += gain[i + width] - gain[i];

@@ -7,7 +7,7 @@ static class Loudness
 
     public static void Set(float[][] channels, double loud, bool steady)
     {
-        double gain = Audio.Level(loud - Of(channels, steady));
+        var gain = Audio.Level(loud - Of(channels, steady));
         foreach (var channel in channels) Audio.Scale(channel, gain);
     }
 
@@ -20,11 +20,11 @@ static class Loudness
             Split head = new(), low = new();
             head.Tune(1682, .7072);
             low.Tune(38.1, .5003);
-            for (int i = 0; i < power.Length; i++)
+            for (var i = 0; i < power.Length; i++)
             {
                 // The head itself lifts what lies above this pitch by 4 dB.
                 var part = head.Pass(channel[i]);
-                double heard = low.Pass(part.Low + 1.2587 * part.Band + 1.5849 * part.High).High;
+                var heard = low.Pass(part.Low + 1.2587 * part.Band + 1.5849 * part.High).High;
                 // One channel plays on both sides.
                 power[i] += heard * heard * (channels.Length == 1 ? 2 : 1);
             }
@@ -36,10 +36,10 @@ static class Loudness
     {
         int width = Audio.Samples(Moment), step = Audio.Samples(Step);
         double most = 0;
-        for (int from = 0; from == 0 || from + width <= power.Length; from += step)
+        for (var from = 0; from == 0 || from + width <= power.Length; from += step)
         {
             double sum = 0;
-            for (int i = from; i < Math.Min(from + width, power.Length); i++) sum += power[i];
+            for (var i = from; i < Math.Min(from + width, power.Length); i++) sum += power[i];
             most = Math.Max(most, sum / width);
         }
         return most;

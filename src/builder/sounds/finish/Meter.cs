@@ -8,18 +8,18 @@ static class Meter
     public static IEnumerable<string> FaultsOf(Sound sound, Kind kind)
     {
         var channels = sound.Channels;
-        double peak = Audio.Db(channels.Max(Audio.Peak));
+        var peak = Audio.Db(channels.Max(Audio.Peak));
         if (peak < Silence)
         {
             yield return "is silent";
             yield break;
         }
-        double loud = Loudness.Of(channels, sound.Round);
-        double lost = loud - Loudness.Of([.. channels.Select(channel => Above(channel, Tablet))], sound.Round);
-        double late = sound.Round ? 0 : channels.Max(MainEvent);
-        double sharp = channels.Average(channel => Share(channel, 6000));
-        double shrill = channels.Average(channel => Share(channel, 2000) - Share(channel, 5000));
-        double edge = Audio.Db(channels.Max(sound.Round ? SeamStep : EndStep));
+        var loud = Loudness.Of(channels, sound.Round);
+        var lost = loud - Loudness.Of([.. channels.Select(channel => Above(channel, Tablet))], sound.Round);
+        var late = sound.Round ? 0 : channels.Max(MainEvent);
+        var sharp = channels.Average(channel => Share(channel, 6000));
+        var shrill = channels.Average(channel => Share(channel, 2000) - Share(channel, 5000));
+        var edge = Audio.Db(channels.Max(sound.Round ? SeamStep : EndStep));
         if (peak > kind.Peak + .1) yield return $"has a peak of {peak:0.0} dB, not {kind.Peak}";
         if (Math.Abs(loud - kind.Loud) > kind.Give + .2) yield return $"is {loud:0.0} dB loud, not {kind.Loud} ±{kind.Give}";
         if (lost > Thinnest) yield return $"loses {lost:0.0} dB on a tablet";
@@ -35,7 +35,7 @@ static class Meter
     static double Power(float[] channel)
     {
         double sum = 0;
-        foreach (float x in channel) sum += x * x;
+        foreach (var x in channel) sum += x * x;
         return sum;
     }
 
@@ -52,9 +52,9 @@ static class Meter
     {
         int width = Audio.Samples(Moment), step = width / 4;
         var moments = new double[Math.Max(1, (channel.Length - width) / step)];
-        for (int i = 0; i < moments.Length; i++)
-            for (int k = i * step; k < Math.Min(i * step + width, channel.Length); k++) moments[i] += channel[k] * channel[k];
-        double most = moments.Max();
+        for (var i = 0; i < moments.Length; i++)
+            for (var k = i * step; k < Math.Min(i * step + width, channel.Length); k++) moments[i] += channel[k] * channel[k];
+        var most = moments.Max();
         return Array.FindIndex(moments, power => power >= most / 2) * (double)step / Audio.Rate;
     }
 
@@ -64,8 +64,8 @@ static class Meter
     /// <summary>How far a loop jumps over its seam, beside the largest step that it makes elsewhere.</summary>
     static double SeamStep(float[] channel)
     {
-        double most = 1e-9;
-        for (int i = 1; i < channel.Length; i++) most = Math.Max(most, Math.Abs(channel[i] - channel[i - 1]));
+        var most = 1e-9;
+        for (var i = 1; i < channel.Length; i++) most = Math.Max(most, Math.Abs(channel[i] - channel[i - 1]));
         return Math.Abs(channel[0] - channel[^1]) / most;
     }
 }

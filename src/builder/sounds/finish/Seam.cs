@@ -14,17 +14,17 @@ static class Seam
         int blend = Audio.Samples(Blend), seek = Audio.Samples(Seek), best = length;
         // Another length has to be clearly better, or a rhythm would stumble.
         double most = Alike(sound, length, blend), better = most + .05;
-        for (int at = length - seek; at <= length + seek; at++)
+        for (var at = length - seek; at <= length + seek; at++)
         {
-            double alike = Alike(sound, at, blend);
+            var alike = Alike(sound, at, blend);
             if (alike > better) (most, better, best) = (alike, alike, at);
         }
         var loop = sound[..best];
-        for (int i = 0; i < blend; i++)
+        for (var i = 0; i < blend; i++)
         {
             double into = (double)i / blend, from = 1 - into;
             // Like sounds add up in full, unlike ones in part: this keeps the level even for both.
-            double level = 1 / Math.Sqrt(into * into + from * from + 2 * into * from * Math.Max(0, most));
+            var level = 1 / Math.Sqrt(into * into + from * from + 2 * into * from * Math.Max(0, most));
             loop[i] = (float)((sound[i] * into + sound[best + i] * from) * level);
         }
         return loop;
@@ -33,7 +33,7 @@ static class Seam
     static double Alike(float[] sound, int at, int width)
     {
         double both = 0, here = 1e-9, there = 1e-9;
-        for (int i = 0; i < width; i += 3)
+        for (var i = 0; i < width; i += 3)
         {
             both += sound[i] * sound[at + i];
             here += sound[i] * sound[i];

@@ -23,20 +23,20 @@ sealed record Blown(params double[] Partials) : Instrument
         var sound = new float[Audio.Samples(Math.Max(seconds, Attack) + Release)];
         var air = Breath > 0 ? Air(sound.Length, hz, random) : null;
         double apart = Audio.Ratio(Twin / 2), turn = 0, other = random.NextDouble() * Table, swayTurn = 0;
-        double step = hz / Audio.Rate * Table * (1 + random.Around(.0006));
-        for (int i = 0; i < sound.Length; i++)
+        var step = hz / Audio.Rate * Table * (1 + random.Around(.0006));
+        for (var i = 0; i < sound.Length; i++)
         {
-            double time = (double)i / Audio.Rate;
-            double open = Math.Min(1, time / Attack);
+            var time = (double)i / Audio.Rate;
+            var open = Math.Min(1, time / Attack);
             // A held note begins to sway only when it has settled.
-            double sway = Sway * Math.Clamp((time - .25) / .4, 0, 1) * Math.Sin(swayTurn += 2 * Math.PI * SwayRate / Audio.Rate);
-            double now = step * (1 + sway * .0578);
-            double tone = Read(wave, turn);
+            var sway = Sway * Math.Clamp((time - .25) / .4, 0, 1) * Math.Sin(swayTurn += 2 * Math.PI * SwayRate / Audio.Rate);
+            var now = step * (1 + sway * .0578);
+            var tone = Read(wave, turn);
             if (Twin > 0) tone = tone * .75 + Read(wave, other) * .4;
             turn = Wrap(turn + now * apart);
             other = Wrap(other + now / apart);
             // The tone opens from its plain ground note to its full colour.
-            double colour = open * open;
+            var colour = open * open;
             if (colour < 1) tone = tone * colour + Math.Sin(2 * Math.PI * turn / Table) * .7 * (1 - colour);
             if (air != null) tone += air[i] * Breath * (1.6 - open * .8);
             sound[i] = (float)(tone * strength * open * (2 - open) * (1 - .15 * Math.Min(1, time / 1.5)));
@@ -48,10 +48,10 @@ sealed record Blown(params double[] Partials) : Instrument
     float[] Draw(double hz, double strength)
     {
         var wave = new float[Table + 1];
-        for (int p = 0; p < Partials.Length && hz * (p + 1) < Highest; p++)
+        for (var p = 0; p < Partials.Length && hz * (p + 1) < Highest; p++)
         {
-            double level = Audio.Level(Partials[p] * (1.3 - .3 * strength));
-            for (int i = 0; i <= Table; i++) wave[i] += (float)(level * Math.Sin(2 * Math.PI * (p + 1) * i / Table));
+            var level = Audio.Level(Partials[p] * (1.3 - .3 * strength));
+            for (var i = 0; i <= Table; i++) wave[i] += (float)(level * Math.Sin(2 * Math.PI * (p + 1) * i / Table));
         }
         Audio.Fill(wave);
         return wave;
@@ -68,7 +68,7 @@ sealed record Blown(params double[] Partials) : Instrument
 
     static double Read(float[] wave, double place)
     {
-        int i = (int)place;
+        var i = (int)place;
         return wave[i] + (wave[i + 1] - wave[i]) * (place - i);
     }
 }

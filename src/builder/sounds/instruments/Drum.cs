@@ -18,7 +18,7 @@ sealed record Drum : Instrument
         if (Skin > 0)
         {
             double turn = 0, fall = Audio.Fall(SkinRing), level = Skin;
-            for (int i = 0; i < sound.Length; i++, level *= fall)
+            for (var i = 0; i < sound.Length; i++, level *= fall)
             {
                 turn += hz / Audio.Rate * Audio.Ratio(Drop * Math.Exp(-i / (.025 * Audio.Rate)));
                 sound[i] = (float)(level * Math.Sin(2 * Math.PI * turn));

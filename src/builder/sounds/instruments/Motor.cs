@@ -24,7 +24,7 @@ sealed class Motor(int cylinders, double bang, double rough)
             {
                 turn -= due;
                 // Each is early or late by itself, so a loop still meets its own beginning.
-                double next = random.Around(.3 * rough);
+                var next = random.Around(.3 * rough);
                 (due, off) = (1 + next - off, next);
                 push += strengths[count++ % cylinders] * (1 - rough * random.NextDouble());
             }

@@ -10,7 +10,7 @@ sealed record Plucked(double Ring, double Soft, double At, double Finger) : Inst
     public override float[] Play(double hz, double seconds, double strength, Random random)
     {
         double period = Audio.Rate / hz, ring = Ring * Math.Pow(440 / hz, .5);
-        int whole = (int)(period - Soft - .3);
+        var whole = (int)(period - Soft - .3);
         // The rest of the period, shorter than a sample or so, is made up by a small delay that lets all pitches pass alike.
         double rest = period - Soft - whole, pass = (1 - rest) / (1 + rest);
         var line = Pull(whole, strength, random);
@@ -18,8 +18,8 @@ sealed record Plucked(double Ring, double Soft, double At, double Finger) : Inst
         double keep = Math.Pow(10, -3 / (hz * ring)), before = 0, into = 0, from = 0;
         for (int i = 0, place = 0; i < sound.Length; i++, place = place + 1 == whole ? 0 : place + 1)
         {
-            double now = line[place];
-            double smooth = keep * ((1 - Soft) * now + Soft * before);
+            var now = line[place];
+            var smooth = keep * ((1 - Soft) * now + Soft * before);
             before = now;
             from = pass * (smooth - from) + into;
             into = smooth;
@@ -35,17 +35,17 @@ sealed record Plucked(double Ring, double Soft, double At, double Finger) : Inst
     double[] Pull(int length, double strength, Random random)
     {
         var line = new double[length];
-        for (int i = 0; i < length; i++)
+        for (var i = 0; i < length; i++)
             line[i] = (i < At * length ? 1 - At : -At) + random.Around(.12);
-        double width = Math.PI * Finger * strength / Audio.Rate;
-        int rounds = 1 + (int)(.7 / (width * width));
-        for (int round = 0; round < rounds; round++)
+        var width = Math.PI * Finger * strength / Audio.Rate;
+        var rounds = 1 + (int)(.7 / (width * width));
+        for (var round = 0; round < rounds; round++)
         {
-            double last = line[^1];
-            for (int i = 0; i < length; i++) (last, line[i]) = (line[i], (line[i] + last) / 2);
+            var last = line[^1];
+            for (var i = 0; i < length; i++) (last, line[i]) = (line[i], (line[i] + last) / 2);
         }
-        double middle = line.Average();
-        for (int i = 0; i < length; i++) line[i] -= middle;
+        var middle = line.Average();
+        for (var i = 0; i < length; i++) line[i] -= middle;
         return line;
     }
 }

@@ -13,22 +13,22 @@ sealed record Struck(double Tap, bool Damped, params Partial[] Partials) : Instr
     public override float[] Play(double hz, double seconds, double strength, Random random)
     {
         // Short bars ring shorter than long ones.
-        double shorter = Math.Pow(440 / hz, .6);
-        double length = Partials.Max(p => p.Ring) * shorter * .9;
+        var shorter = Math.Pow(440 / hz, .6);
+        var length = Partials.Max(p => p.Ring) * shorter * .9;
         if (Damped) length = Math.Min(length, seconds + LetGo);
         var sound = new float[Audio.Samples(length)];
         foreach (var partial in Partials)
         {
-            double pitch = hz * partial.Ratio * (1 + random.Around(.0004));
+            var pitch = hz * partial.Ratio * (1 + random.Around(.0004));
             if (pitch > Highest) continue;
-            double softer = partial.Ratio > 1.1 ? Math.Sqrt(strength) : 1;
+            var softer = partial.Ratio > 1.1 ? Math.Sqrt(strength) : 1;
             Ring(sound, pitch, Audio.Level(partial.Db) * softer, partial.Ring * shorter);
         }
         if (Tap > 0)
         {
             var stick = Noise.Play("white", Audio.Samples(.012), random);
             Filter.Pass(stick, "band", Math.Min(4000, 500 + hz * 1.5), .8);
-            for (int i = 0; i < stick.Length; i++) stick[i] *= (float)Math.Pow(1 - (double)i / stick.Length, 2);
+            for (var i = 0; i < stick.Length; i++) stick[i] *= (float)Math.Pow(1 - (double)i / stick.Length, 2);
             Audio.Add(sound, stick, 0, Tap * strength);
         }
         if (Damped) Fade.Out(sound, LetGo);
@@ -42,8 +42,8 @@ sealed record Struck(double Tap, bool Damped, params Partial[] Partials) : Instr
         double fall = Audio.Fall(seconds), step = 2 * Math.PI * hz / Audio.Rate;
         double turn = 2 * fall * Math.Cos(step), back = fall * fall;
         double last = 0, now = level * fall * Math.Sin(step);
-        int end = Math.Min(sound.Length, Audio.Samples(seconds * 1.2));
-        for (int i = 1; i < end; i++)
+        var end = Math.Min(sound.Length, Audio.Samples(seconds * 1.2));
+        for (var i = 1; i < end; i++)
         {
             sound[i] += (float)now;
             (last, now) = (now, turn * now - back * last);

@@ -30,12 +30,12 @@ sealed class Throat(double size, double rough)
         var places = new Formant[5];
         var sound = new float[hz.Length];
         double turn = 0, drift = 0, strength = 1, before = 0;
-        bool second = false;
-        for (int i = 0; i < sound.Length; i++)
+        var second = false;
+        for (var i = 0; i < sound.Length; i++)
         {
             if (i % Hold == 0)
             {
-                for (int p = 0; p < 3; p++) places[p].Tune(mouth[p][i] * size, (70 + 45 * p) * size);
+                for (var p = 0; p < 3; p++) places[p].Tune(mouth[p][i] * size, (70 + 45 * p) * size);
                 places[3].Tune(3500 * size, 260 * size);
                 places[4].Tune(4500 * size, 380 * size);
                 drift += random.Around(.004) - drift * .05;
@@ -47,17 +47,17 @@ sealed class Throat(double size, double rough)
                 second = !second;
                 strength = 1 - random.NextDouble() * (.06 + .5 * rough) - (second ? .45 * rough : 0);
             }
-            double buzz = Wave.At("saw", turn, Math.Exp(-hz[i] / Bright)) * strength;
+            var buzz = Wave.At("saw", turn, Math.Exp(-hz[i] / Bright)) * strength;
             // Breath comes in puffs, once a turn.
-            double air = random.Around(1.3) * (.65 + .35 * Math.Sin(2 * Math.PI * turn));
-            double flow = buzz * (1 - breath[i]) + air * breath[i];
-            for (int p = 0; p < places.Length; p++) flow = places[p].Pass(flow);
+            var air = random.Around(1.3) * (.65 + .35 * Math.Sin(2 * Math.PI * turn));
+            var flow = buzz * (1 - breath[i]) + air * breath[i];
+            for (var p = 0; p < places.Length; p++) flow = places[p].Pass(flow);
             // High tones leave the lips more easily than low ones.
             sound[i] = (float)(flow + Lips * (flow - before));
             before = flow;
         }
         Steady(sound);
-        for (int i = 0; i < sound.Length; i++) sound[i] *= mouth[3][i];
+        for (var i = 0; i < sound.Length; i++) sound[i] *= mouth[3][i];
         return sound;
     }
 
@@ -67,9 +67,9 @@ sealed class Throat(double size, double rough)
         const double Part = .7, Quick = .0015;
         var power = new double[sound.Length];
         double mean = 0;
-        for (int i = 0; i < sound.Length; i++) power[i] = mean += (sound[i] * sound[i] - mean) * Quick;
+        for (var i = 0; i < sound.Length; i++) power[i] = mean += (sound[i] * sound[i] - mean) * Quick;
         mean = 0;
-        for (int i = sound.Length - 1; i >= 0; i--)
+        for (var i = sound.Length - 1; i >= 0; i--)
         {
             mean += (power[i] - mean) * Quick;
             sound[i] /= (float)Math.Pow(mean + 1e-6, Part / 2);
@@ -82,7 +82,7 @@ sealed class Throat(double size, double rough)
 
         public void Tune(double hz, double width)
         {
-            double fall = Math.Exp(-Math.PI * width / Audio.Rate);
+            var fall = Math.Exp(-Math.PI * width / Audio.Rate);
             far = -fall * fall;
             near = 2 * fall * Math.Cos(2 * Math.PI * Math.Min(hz, 15000) / Audio.Rate);
             open = 1 - near - far;
@@ -90,7 +90,7 @@ sealed class Throat(double size, double rough)
 
         public double Pass(double sound)
         {
-            double now = open * sound + near * last + far * before;
+            var now = open * sound + near * last + far * before;
             before = last;
             return last = now;
         }

@@ -8,7 +8,7 @@ static class Water
     {
         double seconds = Math.Min(.25, 26 / hz + .02), turn = 0;
         var sound = new float[Audio.Samples(seconds)];
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
             turn += hz / Audio.Rate * Audio.Ratio(rise * i / sound.Length);
             sound[i] = (float)Math.Sin(2 * Math.PI * turn);

@@ -13,9 +13,9 @@ readonly record struct Chord(int Root, int Bass, int[] Steps)
     {
         var parts = sign.Split('/');
         int octave = 4, split = parts[0].Length > 1 && parts[0][1] is '#' or 'b' ? 2 : 1;
-        if (!Pitch.Key(parts[0][..split], ref octave, out int root) || !Kinds.TryGetValue(parts[0][split..], out var steps))
+        if (!Pitch.Key(parts[0][..split], ref octave, out var root) || !Kinds.TryGetValue(parts[0][split..], out var steps))
             throw new RecipeError($"{place}: \"{sign}\" is no chord");
-        int bass = root;
+        var bass = root;
         if (parts.Length > 1 && !Pitch.Key(parts[1], ref octave, out bass)) throw new RecipeError($"{place}: \"{sign}\" has no such bass");
         return new(root % 12, bass % 12, steps);
     }
@@ -26,7 +26,7 @@ readonly record struct Chord(int Root, int Bass, int[] Steps)
     /// </summary>
     public int[] Close(int from)
     {
-        int root = Root;
+        var root = Root;
         return [.. Steps.Skip(Steps.Length - 3).Select(step => Above(from, root + step)).Order()];
     }
 

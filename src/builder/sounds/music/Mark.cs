@@ -15,7 +15,7 @@ readonly record struct Mark(string What, double Beat, double Beats)
         {
             if (word == "|")
             {
-                double over = beat % bar;
+                var over = beat % bar;
                 if (Math.Min(over, bar - over) > .01) throw new RecipeError($"{place}: bar {(int)(beat / bar) + 1} ends after {over:0.##} beats");
                 continue;
             }

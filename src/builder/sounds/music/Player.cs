@@ -15,7 +15,7 @@ sealed class Player
     {
         Name = name;
         this.fields = fields;
-        string play = fields.Need("play");
+        var play = fields.Need("play");
         instrument = Instruments.All.GetValueOrDefault(play) ?? throw fields.Error($"plays \"{play}\", which nobody can");
         (pattern, root, close) = (fields.Text("pattern"), fields.Text("root"), fields.Text("close"));
         (held, pan) = (fields.Has("held") ? fields.Number("held", 1) : null, fields.Number("pan", 0));
@@ -30,10 +30,10 @@ sealed class Player
     /// <summary>The marks of one section: the player's own line there, or its pattern, again and again until the section ends.</summary>
     public IEnumerable<Mark> Marks(Section section, double bar)
     {
-        string place = $"{section.Lines.Place}, {Name}";
+        var place = $"{section.Lines.Place}, {Name}";
         if ((section.Lines.Text(Name) ?? pattern) is not { Length: > 0 } line) return [];
-        var marks = Mark.Read(line, bar, place, out double length);
-        double times = section.Beats / length;
+        var marks = Mark.Read(line, bar, place, out var length);
+        var times = section.Beats / length;
         if (Math.Abs(times - Math.Round(times)) > .001) throw new RecipeError($"{place}: {length} beats do not fill the section's {section.Beats}");
         return Enumerable.Range(0, (int)Math.Round(times)).SelectMany(time => marks.Select(mark => mark with { Beat = mark.Beat + time * length }));
     }
@@ -47,8 +47,8 @@ sealed class Player
         var keys = new List<int>();
         foreach (var word in what.Split('+'))
         {
-            if (Pitch.Key(word, ref octave, out int key)) keys.Add(key);
-            else if (int.TryParse(word, out int number) && number > 0) keys.Add(chords[(number - 1) % chords.Length] + 12 * ((number - 1) / chords.Length));
+            if (Pitch.Key(word, ref octave, out var key)) keys.Add(key);
+            else if (int.TryParse(word, out var number) && number > 0) keys.Add(chords[(number - 1) % chords.Length] + 12 * ((number - 1) / chords.Length));
             else throw fields.Error($"cannot play \"{word}\"");
         }
         return [.. keys];
@@ -65,7 +65,7 @@ sealed class Player
 
     int Key(string note)
     {
-        int octave = 4;
-        return Pitch.Key(note, ref octave, out int key) ? key : throw fields.Error($"cannot begin at \"{note}\"");
+        var octave = 4;
+        return Pitch.Key(note, ref octave, out var key) ? key : throw fields.Error($"cannot begin at \"{note}\"");
     }
 }

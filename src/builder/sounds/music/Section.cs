@@ -8,7 +8,7 @@ sealed class Section
     public Section(Fields lines, double bar)
     {
         Lines = lines;
-        chords = Mark.Read(lines.Need("chords"), bar, lines.Place + ", chords", out double beats);
+        chords = Mark.Read(lines.Need("chords"), bar, lines.Place + ", chords", out var beats);
         Beats = beats;
         if (chords.Count == 0 || chords[0].Beat > 0) throw lines.Error("has to begin with a chord");
     }
@@ -21,7 +21,7 @@ sealed class Section
     /// <summary>What is written as the chord's own notes moves on with the harmony, even while it is held.</summary>
     public IEnumerable<Mark> Follow(Mark mark)
     {
-        double end = mark.Beat + mark.Beats;
+        var end = mark.Beat + mark.Beats;
         if (mark.What[0] == '*' || char.IsDigit(mark.What[0]))
             foreach (var chord in chords.Where(chord => chord.Beat > mark.Beat + .01 && chord.Beat < end - .01))
             {

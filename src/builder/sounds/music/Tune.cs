@@ -23,7 +23,7 @@ sealed class Tune
         sections = fields.Each("sections").ToDictionary(section => section.Name, section => new Section(section.Fields, bar));
         form = Words.Split(fields.Need("form"));
         if (form.FirstOrDefault(name => !sections.ContainsKey(name)) is { } missing) throw fields.Error($"has no section \"{missing}\"");
-        int length = Audio.Samples(form.Sum(name => sections[name].Beats) * beat + tail);
+        var length = Audio.Samples(form.Sum(name => sections[name].Beats) * beat + tail);
         sound = [new float[length], new float[length]];
     }
 
@@ -47,15 +47,15 @@ sealed class Tune
         double start = 0;
         foreach (var section in form.Select(name => sections[name]))
         {
-            int octave = 4;
+            var octave = 4;
             foreach (var mark in player.Marks(section, bar).SelectMany(section.Follow))
             {
                 var chord = section.ChordAt(mark.Beat);
                 var keys = player.Keys(mark.What, Chord.Read(chord.What, section.Lines.Place), ref octave);
                 double seconds = player.Held(mark, chord) * beat, strength = Accent(mark) * (1 + random.Around(.06));
-                double at = Swing(start + mark.Beat) * beat + random.NextDouble() * Late;
+                var at = Swing(start + mark.Beat) * beat + random.NextDouble() * Late;
                 // A hand spreads a chord a little.
-                for (int i = 0; i < keys.Length; i++)
+                for (var i = 0; i < keys.Length; i++)
                     Mix(player, player.Note(keys[i], seconds, strength, random), 1 / Math.Sqrt(keys.Length), Audio.Samples(at + i * Spread));
             }
             start += section.Beats;
@@ -66,7 +66,7 @@ sealed class Tune
     /// <summary>In a loop, the end of a note that rings past the last bar is heard in the first.</summary>
     void Mix(Player player, float[] note, double level, int at)
     {
-        for (int from = at; from == at || Round && from + note.Length > 0; from -= sound[0].Length)
+        for (var from = at; from == at || Round && from + note.Length > 0; from -= sound[0].Length)
         {
             Audio.Add(sound[0], note, from, player.Left * level);
             Audio.Add(sound[1], note, from, player.Right * level);
@@ -82,7 +82,7 @@ sealed class Tune
 
     double Accent(Mark mark)
     {
-        double loud = mark.What == "X" ? 1.2 : 1;
+        var loud = mark.What == "X" ? 1.2 : 1;
         if (mark.Beat % bar < .01) return loud;
         return loud * (mark.Beat % 1 < .01 ? .9 : .8);
     }

@@ -9,7 +9,7 @@ static class Words
     public static double[] Numbers(string text, string place) => [.. Split(text).Select(word => Number(word, place))];
 
     public static double Number(string word, string place) =>
-        double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
+        double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
             ? number
             : throw new RecipeError($"{place}: \"{word}\" is no number");
 }

@@ -17,26 +17,26 @@ static class Audio
 
     public static void Scale(float[] sound, double level)
     {
-        for (int i = 0; i < sound.Length; i++) sound[i] *= (float)level;
+        for (var i = 0; i < sound.Length; i++) sound[i] *= (float)level;
     }
 
     public static void Add(float[] sum, float[] sound, int at, double level)
     {
-        int end = Math.Min(sound.Length, sum.Length - at);
-        for (int i = Math.Max(0, -at); i < end; i++) sum[at + i] += (float)(sound[i] * level);
+        var end = Math.Min(sound.Length, sum.Length - at);
+        for (var i = Math.Max(0, -at); i < end; i++) sum[at + i] += (float)(sound[i] * level);
     }
 
     /// <summary>Brings the loudest sample to 1.</summary>
     public static void Fill(float[] sound)
     {
-        float peak = Peak(sound);
+        var peak = Peak(sound);
         if (peak > 0) Scale(sound, 1 / peak);
     }
 
     public static float Peak(float[] sound)
     {
         float peak = 0;
-        foreach (float x in sound) peak = Math.Max(peak, Math.Abs(x));
+        foreach (var x in sound) peak = Math.Max(peak, Math.Abs(x));
         return peak;
     }
 }

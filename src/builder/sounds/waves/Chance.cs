@@ -5,8 +5,8 @@ static class Chance
 {
     public static Random For(string name)
     {
-        uint seed = 2166136261;
-        foreach (char letter in name) seed = (seed ^ letter) * 16777619;
+        var seed = 2166136261;
+        foreach (var letter in name) seed = (seed ^ letter) * 16777619;
         return new Random((int)(seed >> 1));
     }
 

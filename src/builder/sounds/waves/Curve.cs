@@ -14,7 +14,7 @@ sealed class Curve
         if (words.Length % 2 == 0) throw new RecipeError($"{place}: \"{text}\" should begin and end with a value");
         values = new double[words.Length / 2 + 1];
         times = new double[values.Length];
-        for (int i = 0; i < values.Length; i++)
+        for (var i = 0; i < values.Length; i++)
         {
             values[i] = (read ?? Words.Number)(words[2 * i], place);
             if (i > 0) times[i] = times[i - 1] + Words.Number(words[2 * i - 1], place);
@@ -33,13 +33,13 @@ sealed class Curve
             Array.Fill(line, (float)values[0]);
             return line;
         }
-        for (int i = 0; i < samples; i++)
+        for (var i = 0; i < samples; i++)
         {
-            int now = round ? i % length : i;
+            var now = round ? i % length : i;
             if (now == 0) point = 0;
-            double time = (double)now / Audio.Rate;
+            var time = (double)now / Audio.Rate;
             while (point + 2 < values.Length && time >= times[point + 1]) point++;
-            double part = Math.Min(1, (time - times[point]) / (times[point + 1] - times[point]));
+            var part = Math.Min(1, (time - times[point]) / (times[point + 1] - times[point]));
             line[i] = (float)Between(values[point], values[point + 1], part, way);
         }
         return line;

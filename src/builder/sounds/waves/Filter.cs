@@ -9,7 +9,7 @@ static class Filter
     public static void Pass(float[] sound, string kind, float[] hz, double narrow = .7)
     {
         var split = new Split();
-        for (int i = 0; i < sound.Length; i += Hold)
+        for (var i = 0; i < sound.Length; i += Hold)
         {
             split.Tune(hz[i], narrow);
             Pass(sound.AsSpan(i, Math.Min(Hold, sound.Length - i)), kind, ref split);
@@ -25,8 +25,8 @@ static class Filter
 
     static void Pass(Span<float> sound, string kind, ref Split split)
     {
-        (double below, double around, double above) = kind switch { "low" => (1, 0, 0), "high" => (0, 0, 1), "peak" => (1, Lift, 1), _ => (0d, 1d, 0d) };
-        foreach (ref float sample in sound)
+        (var below, var around, var above) = kind switch { "low" => (1, 0, 0), "high" => (0, 0, 1), "peak" => (1, Lift, 1), _ => (0d, 1d, 0d) };
+        foreach (ref var sample in sound)
         {
             var (low, band, high) = split.Pass(sample);
             sample = (float)(low * below + high * above + band * around);
@@ -41,7 +41,7 @@ static class Filter
         var kind = parts[0].Split(':');
         if (parts.Length < 2 || kind[0] is not ("low" or "high" or "band" or "peak"))
             throw new RecipeError($"{place}: \"{text}\" should be low, high, band or peak and a pitch");
-        double narrow = kind.Length > 1 ? Words.Number(kind[1], place) : kind[0] switch { "band" => 1.5, "peak" => 4, _ => .7 };
+        var narrow = kind.Length > 1 ? Words.Number(kind[1], place) : kind[0] switch { "band" => 1.5, "peak" => 4, _ => .7 };
         var hz = new Curve(parts[1], place, Pitch.Read).Over(sound.Length, Way.Ratio, round);
         Audio.Scale(hz, ratio);
         Pass(sound, kind[0], hz, narrow);

@@ -7,9 +7,9 @@ static class Noise
     {
         var sound = new float[samples];
         double low = 0, middle = 0, high = 0;
-        for (int i = 0; i < samples; i++)
+        for (var i = 0; i < samples; i++)
         {
-            double white = random.NextDouble() * 2 - 1;
+            var white = random.NextDouble() * 2 - 1;
             low += (white - low) * .007;
             middle += (white - middle) * .07;
             high += (white - high) * .5;

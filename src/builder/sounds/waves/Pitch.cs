@@ -8,9 +8,9 @@ static class Pitch
     public static bool Key(string note, ref int octave, out int key)
     {
         key = 0;
-        int step = note.Length > 0 && note[0] != ' ' ? Steps.IndexOf(note[0]) : -1;
+        var step = note.Length > 0 && note[0] != ' ' ? Steps.IndexOf(note[0]) : -1;
         if (step < 0) return false;
-        int i = 1;
+        var i = 1;
         for (; i < note.Length && note[i] is '#' or 'b'; i++) step += note[i] == '#' ? 1 : -1;
         if (i < note.Length && !int.TryParse(note[i..], out octave)) return false;
         key = 12 * (octave + 1) + step;
@@ -22,7 +22,7 @@ static class Pitch
     /// <summary>"A4" or "440".</summary>
     public static double Read(string word, string place)
     {
-        int octave = 4;
-        return Key(word, ref octave, out int key) ? Hz(key) : Words.Number(word, place);
+        var octave = 4;
+        return Key(word, ref octave, out var key) ? Hz(key) : Words.Number(word, place);
     }
 }

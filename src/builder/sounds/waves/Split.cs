@@ -14,9 +14,9 @@ struct Split
 
     public (double Low, double Band, double High) Pass(double sound)
     {
-        double high = (sound - (turn + open) * first - second) * scale;
-        double band = turn * high + first;
-        double low = turn * band + second;
+        var high = (sound - (turn + open) * first - second) * scale;
+        var band = turn * high + first;
+        var low = turn * band + second;
         first = turn * high + band;
         second = turn * band + low;
         return (low, band * open, high);

@@ -8,7 +8,7 @@ static class Wave
     {
         var sound = new float[hz.Length];
         double turn = 0;
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
             sound[i] = (float)At(shape, turn, Math.Exp(-hz[i] / bright));
             turn += hz[i] / Audio.Rate;

@@ -6,7 +6,7 @@ public sealed class WFEAccessory : WFEClothItem
     const int Before = 51, Behind = -40;
 
     /// <summary>Worn, it can be touched in its middle only, so that head and legs still leave the wearer to the finger.</summary>
-    static readonly Vector2 WornGrowth = new(0.5f);
+    static readonly Vector2 wornGrowth = new(0.5f);
 
     public bool behindBody;
 
@@ -19,7 +19,7 @@ public sealed class WFEAccessory : WFEClothItem
     {
         base.OnOverSocketRecieve(sender, socket);
         if (!IsWornIn(socket)) return;
-        Physics.Refit(support: false, growth: behindBody ? null : WornGrowth);
+        Physics.Refit(support: false, growth: behindBody ? null : wornGrowth);
         Physics.DraggableCollider!.Enabled = true;
         if (behindBody) DraggableObject.IsHiddenAt = IsBehindBody;
     }

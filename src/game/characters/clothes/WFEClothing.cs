@@ -41,7 +41,7 @@ public sealed class WFEClothing : WFEClothItem
     }
 
     /// <summary>How much larger a folded outfit is to the touch than to the eye.</summary>
-    static readonly Vector2 FoldedGrowth = new(1.1f, 2);
+    static readonly Vector2 foldedGrowth = new(1.1f, 2);
 
     const int Order = 50;
 
@@ -152,7 +152,7 @@ public sealed class WFEClothing : WFEClothItem
     void Fold()
     {
         ChangeState(ClothStateType.Folded, true);
-        Physics.Refit(growth: FoldedGrowth);
+        Physics.Refit(growth: foldedGrowth);
     }
 
     /// <summary>Shows what is cut for the wearer and their posture.</summary>

@@ -79,7 +79,7 @@ public partial class WFDraggableObject
     static bool LiesInSight(WFPlacementCollider surface) => surface.Object.Layer == PhysicsLayer.L_FLOOR() || HangsOn(surface);
 
     /// <summary>Its middle, and halfway to each of its ends, in shares of its size: a mere tip that looks out is not in view.</summary>
-    static readonly Vector2[] Spots = [new(0, 0), new(0.25f, 0), new(-0.25f, 0), new(0, 0.25f), new(0, -0.25f)];
+    static readonly Vector2[] spots = [new(0, 0), new(0.25f, 0), new(-0.25f, 0), new(0, 0.25f), new(0, -0.25f)];
 
     /// <summary>
     /// It rests where nobody sees it, or no finger gets at it: a ball that has rolled behind a bed, which nobody can push aside.
@@ -101,7 +101,7 @@ public partial class WFDraggableObject
     bool IsOutOfReach()
     {
         var foot = Physics.SupportBottom;
-        foreach (var spot in Spots)
+        foreach (var spot in spots)
         {
             if (WFCameraManager.Instance?.GetObjectAtPosition(PlaceOf(spot)) is not WFClickableObject front) return false;
             // What stands on a counter and is drawn as if it stood on the floor lies behind all that is there.
@@ -115,7 +115,7 @@ public partial class WFDraggableObject
     WFStandsAtHeight? FurnitureBefore(float foot, float up)
     {
         WFStandsAtHeight? front = null;
-        foreach (var spot in Spots)
+        foreach (var spot in spots)
             if ((front = WFStandsAtHeight.Before(PlaceOf(spot) + new Vector2(0, up), foot)) == null) return null;
         return front;
     }

@@ -3,7 +3,7 @@ namespace Wrenfold.Extensions;
 /// <summary>Held over somebody, or something with the right name, it turns there and shows more and more of what it has found.</summary>
 public sealed class WFEObjectDetector : WFInteractive
 {
-    static readonly Vector3 Mirrored = new(-1, 1, 1);
+    static readonly Vector3 mirrored = new(-1, 1, 1);
 
     public List<Sprite> states = [];
 
@@ -68,7 +68,7 @@ public sealed class WFEObjectDetector : WFInteractive
             Reset();
             return;
         }
-        Transform.LocalScale = target.Transform.Position.X > WorldPosition.X ? Mirrored : Vector3.One;
+        Transform.LocalScale = target.Transform.Position.X > WorldPosition.X ? mirrored : Vector3.One;
         if (_changingSprite) return;
         _changingSprite = true;
         CallLater(nameof(ChangeSprite), changeSpritesInterval);

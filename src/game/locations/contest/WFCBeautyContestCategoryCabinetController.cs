@@ -6,7 +6,7 @@ namespace Wrenfold.Custom.BeautyContest;
 /// </summary>
 public sealed class WFCBeautyContestCategoryCabinetController : WFBehaviour
 {
-    static readonly Vector2 Parked = new(0, 100);
+    static readonly Vector2 parked = new(0, 100);
 
     /// <summary>To where the wheel points next.</summary>
     const float Quarter = 90;
@@ -38,7 +38,7 @@ public sealed class WFCBeautyContestCategoryCabinetController : WFBehaviour
     protected override void Started()
     {
         categories = [baskets, wrappings, boxes, bows];
-        foreach (var page in categories.SelectMany(static category => category.pages)) Put(page, Parked);
+        foreach (var page in categories.SelectMany(static category => category.pages)) Put(page, parked);
         Put(Page, Vector2.Zero);
         categoryWheel.Live()?.Transform.LocalAngles = new(0, 0, Quarter * categoryIndex);
         ShowCategory();
@@ -80,7 +80,7 @@ public sealed class WFCBeautyContestCategoryCabinetController : WFBehaviour
 
     void MovingDone()
     {
-        Put(pageToDisable, Parked);
+        Put(pageToDisable, parked);
         canClick = true;
     }
 

@@ -3,11 +3,11 @@ namespace Wrenfold.Custom;
 /// <summary>Fills the wheel to which a finger holds it, on a car or on the floor.</summary>
 public sealed class TyrePump : WFBehaviour
 {
-    static readonly Vector2 Nozzle = new(0.2f, 0.45f);
+    static readonly Vector2 nozzle = new(0.2f, 0.45f);
 
     Vector2 finger;
 
-    Vector2 Tip => WorldPosition + Nozzle;
+    Vector2 Tip => WorldPosition + nozzle;
 
     protected override void Started()
     {

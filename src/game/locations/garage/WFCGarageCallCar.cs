@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class WFCGarageCallCar : WFBehaviour
 {
     const float Stops = 94.36f, Leaves = 122;
-    static readonly Vector2 Comes = new(73, 0.8f);
+    static readonly Vector2 comes = new(73, 0.8f);
 
     /// <summary>Beyond the end of the street: below it somebody in the car would be in view, unseen and in no tray.</summary>
     static readonly Vector2 Away = new(46, -6);
@@ -70,7 +70,7 @@ public sealed class WFCGarageCallCar : WFBehaviour
         if (next < 0) return;
         (carNum, carIsUp) = (next, true);
         var called = cars[next].Target!;
-        RoomHop.To(called, Comes, withCamera: false);
+        RoomHop.To(called, comes, withCamera: false);
         Drive(called, GarageStreet.FreeStop(called, Stops), 1);
         called.First<WFCGarageCarTire>()?.SetCarForRepair();
     }

@@ -7,7 +7,7 @@ namespace Wrenfold.Extensions;
 public sealed class WFCGarageCarScroller : WFBehaviour
 {
     const float SlideTime = 0.8f, Floor = 0.992f, RiseTime = 0.4f, Outside = 196.6f, DriveTime = 1.5f;
-    static readonly Vector2 Delivery = new(35, 9.2f);
+    static readonly Vector2 delivery = new(35, 9.2f);
 
     public List<WFCGarageCarInShop> scrollableCarList = [];
     public RComponent SalonDoor = new();
@@ -132,7 +132,7 @@ public sealed class WFCGarageCarScroller : WFBehaviour
     {
         if (street == default)
         {
-            car.Transform.LocalPosition = Delivery.At(0);
+            car.Transform.LocalPosition = delivery.At(0);
             street = car.Transform.Position.Flat();
         }
         // One that was sold before may stand in a bay.

@@ -5,7 +5,7 @@ public sealed class WFCGarageCarWheel : WFBehaviour
 {
     const int Strokes = 5;
     const float FlatSize = 0.7f, HalfStroke = 0.5f, Stroke = 0.175f, HoseHangs = 60, HoseReaches = -35;
-    static readonly Vector2 BesideIt = new(-0.5f, 0), HandleRests = new(0.013f, 0.184f);
+    static readonly Vector2 besideIt = new(-0.5f, 0), handleRests = new(0.013f, 0.184f);
 
     public bool isDeflated;
     public Sprite? normal, deflated, deflatedDrag;
@@ -76,7 +76,7 @@ public sealed class WFCGarageCarWheel : WFBehaviour
     {
         if (!isDeflated || Part(tool.Object, 1) is not { } handle) return;
         pump = tool.Object;
-        tool.WorldPosition = socket!.WorldPosition + BesideIt;
+        tool.WorldPosition = socket!.WorldPosition + besideIt;
         HangHose(HoseReaches);
         pumpSoundCtrl?.Set(true);
         pumping.Start(Pump(handle));
@@ -86,9 +86,9 @@ public sealed class WFCGarageCarWheel : WFBehaviour
     {
         for (var stroke = 0; stroke < Strokes; stroke++)
         {
-            Glide.LocalPlace(this, handle.Object, HandleRests + new Vector2(0, Stroke), HalfStroke, Ease.Linear);
+            Glide.LocalPlace(this, handle.Object, handleRests + new Vector2(0, Stroke), HalfStroke, Ease.Linear);
             yield return HalfStroke;
-            Glide.LocalPlace(this, handle.Object, HandleRests, HalfStroke, Ease.Linear);
+            Glide.LocalPlace(this, handle.Object, handleRests, HalfStroke, Ease.Linear);
             yield return HalfStroke;
         }
         Inflate();
@@ -109,7 +109,7 @@ public sealed class WFCGarageCarWheel : WFBehaviour
         if (Part(pump, 1) is { } handle)
         {
             Glide.Stop(this, handle.Object);
-            handle.LocalPosition = HandleRests.At(handle.LocalPosition.Z);
+            handle.LocalPosition = handleRests.At(handle.LocalPosition.Z);
         }
         HangHose(HoseHangs);
         pump = null;

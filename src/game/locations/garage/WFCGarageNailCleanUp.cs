@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class WFCGarageNailCleanUp : TapReaction
 {
     const float Short = 0.2f, Flight = 0.5f, Into = 3;
-    static readonly Vector2 OverTheNails = new(0, 0.68f), OverTheBin = new(83.2f, 4.6f), Rest = new(69, 1.58f);
+    static readonly Vector2 overTheNails = new(0, 0.68f), overTheBin = new(83.2f, 4.6f), rest = new(69, 1.58f);
 
     public SceneObject? bag;
     public RComponent srClosed = new(), srOpen = new();
@@ -21,7 +21,7 @@ public sealed class WFCGarageNailCleanUp : TapReaction
     {
         if (isSwept || bag.Live() is not { } sack) return;
         isSwept = true;
-        sack.Transform.Position = (WorldPosition + OverTheNails).At(0);
+        sack.Transform.Position = (WorldPosition + overTheNails).At(0);
         Glide.Scale(this, Object, Vector2.Zero, Short, Ease.Linear);
         Glide.Scale(this, sack, Vector2.One, Short, Ease.Linear, Next0);
     }
@@ -29,12 +29,12 @@ public sealed class WFCGarageNailCleanUp : TapReaction
     void Next0()
     {
         ShowBag(isOpen: true);
-        Glide.Place(this, bag!, OverTheBin, Flight, Ease.Linear, Next1);
+        Glide.Place(this, bag!, overTheBin, Flight, Ease.Linear, Next1);
     }
 
     void Next1()
     {
-        Glide.Place(this, bag!, OverTheBin with { Y = Into }, Short, Ease.Linear);
+        Glide.Place(this, bag!, overTheBin with { Y = Into }, Short, Ease.Linear);
         Glide.Scale(this, bag!, Vector2.Zero, Short, Ease.Linear, Next2);
     }
 
@@ -43,7 +43,7 @@ public sealed class WFCGarageNailCleanUp : TapReaction
         ShowBag(isOpen: false);
         isSwept = Active = false;
         Scale = Vector2.One;
-        bag!.Transform.Position = Rest.At(0);
+        bag!.Transform.Position = rest.At(0);
     }
 
     void ShowBag(bool isOpen)

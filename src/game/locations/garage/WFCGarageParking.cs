@@ -3,7 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>Joins a car with what stands around it: a paint station, the lift or the car wash.</summary>
 public sealed class WFCGarageParking : WFBehaviour
 {
-    static readonly Vector2 BeforeTheGate = new(101.5f, 0.73f);
+    static readonly Vector2 beforeTheGate = new(101.5f, 0.73f);
 
     public RComponent carWash = new();
     public RObject garage = new();
@@ -42,7 +42,7 @@ public sealed class WFCGarageParking : WFBehaviour
     {
         if (pullUp.GetTarget<WFCGaragePullUpMachine>() is { car: null } lift) lift.Take(Object.First<WFCGarageCarTire>());
         if (garage.Target is not { Transform.Children.Count: > 1 } || Transform.SiblingIndex == 0) return;
-        RoomHop.To(Object, BeforeTheGate, withCamera: false);
+        RoomHop.To(Object, beforeTheGate, withCamera: false);
         if (exterior.Live() is { } street) WFUtilities.SetParent(Object, street.Object);
     }
 

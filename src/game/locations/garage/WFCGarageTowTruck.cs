@@ -7,8 +7,8 @@ namespace Wrenfold.Custom;
 public sealed class WFCGarageTowTruck : WFBehaviour
 {
     const float Home = 120.83f, Reach = 2.68f, Tilt = 20, Gate = 101.81f, Gap = 7, DriveTime = 1.5f;
-    static readonly Vector3 Rest = new(70.83f, 1.621f, 0);
-    static readonly Vector2 OnTheRoad = new(78.15f, 0.5f), OnTheHook = new(0.6f, 1);
+    static readonly Vector3 rest = new(70.83f, 1.621f, 0);
+    static readonly Vector2 onTheRoad = new(78.15f, 0.5f), onTheHook = new(0.6f, 1);
 
     public SceneObject? craneUp, craneDown;
 
@@ -98,7 +98,7 @@ public sealed class WFCGarageTowTruck : WFBehaviour
 
     static void Hook(SceneObject car, int way)
     {
-        car.Transform.Position = (car.Transform.Position.Flat() + way * OnTheHook).At(0);
+        car.Transform.Position = (car.Transform.Position.Flat() + way * onTheHook).At(0);
         car.Transform.LocalAngles += new Vector3(0, 0, way * Tilt);
     }
 
@@ -106,14 +106,14 @@ public sealed class WFCGarageTowTruck : WFBehaviour
     {
         towing.Stop();
         Glide.Stop(this);
-        Transform.LocalPosition = Rest;
+        Transform.LocalPosition = rest;
         CraneUp();
         work.Release();
         var car = towed.Live();
         towed = null;
         if (car == null) return;
         car.Transform.LocalAngles = default;
-        car.Transform.Position = OnTheRoad.At(0);
+        car.Transform.Position = onTheRoad.At(0);
         calledOff?.Invoke();
         car.First<WFCGarageCarDetectGate>()?.Tell();
     }

@@ -11,7 +11,7 @@ public sealed class WFESilverware : WFInteractive, IMouthful
     const float Spoonful = 0.05f;
 
     /// <summary>Soup is drawn as wide as its pot.</summary>
-    static readonly Vector3 SoupScale = new(0.1f, 0.2f, 0);
+    static readonly Vector3 soupScale = new(0.1f, 0.2f, 0);
 
     public CulteryType type;
 
@@ -81,7 +81,7 @@ public sealed class WFESilverware : WFInteractive, IMouthful
     void DipInto(WFSocket pot)
     {
         if (!isEmpty || !IsSpoon || pot.Object.Parent?.FirstBelow<WFESoupLaddleSpawner>() is not { isEmpty: false } soup) return;
-        Show(soup.GetSoupSprite(), soup.GetSoupColor(), SoupScale);
+        Show(soup.GetSoupSprite(), soup.GetSoupColor(), soupScale);
         soup.ScaleSoup();
     }
 
@@ -94,7 +94,7 @@ public sealed class WFESilverware : WFInteractive, IMouthful
     void DipInto(WFEPlate plate)
     {
         if (!IsSpoon || plate.soupInstance.Live()?.FirstBelow<SpriteDisplay>(inactiveToo: true) is not { } soup) return;
-        Show(soup.Sprite, soup.Color, SoupScale);
+        Show(soup.Sprite, soup.Color, soupScale);
         plate.scaleSoup();
     }
 

@@ -8,7 +8,7 @@ public sealed class WFESeeds : WFInteractive
 {
     const float PourTime = 0.6f, SeedsFall = 1.5f, Lean = 130, Aside = 0.8f;
 
-    static readonly Vector2 Hop = new(0, 0.7f);
+    static readonly Vector2 hop = new(0, 0.7f);
 
     /// <summary>What would grow in each pot. No save keeps them.</summary>
     static readonly Dictionary<WFSocket, WFESprout> flowerDic = [], bushDic = [];
@@ -149,11 +149,11 @@ public sealed class WFESeeds : WFInteractive
         while (Clock.Now < end)
         {
             var share = 1 - (end - Clock.Now) / (2 * PourTime);
-            look.LocalPosition = Maths.BlendArc(start.At(0), (start + Hop).At(0), share).Flat();
+            look.LocalPosition = Maths.BlendArc(start.At(0), (start + hop).At(0), share).Flat();
             look.LocalRotation = Maths.BlendArc(upright, leaning, share).Z;
             yield return Wait.Frame;
         }
-        (look.LocalPosition, look.LocalRotation) = (start + Hop, Lean);
+        (look.LocalPosition, look.LocalRotation) = (start + hop, Lean);
 
         draggable!.UpdateSorting(pot.SortingOrder + 2, SpriteLayer.S_INTERACTIVE);
         Plant(pot);

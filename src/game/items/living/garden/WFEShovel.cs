@@ -6,7 +6,7 @@ public sealed class WFEShovel : WFInteractive
     const float Delay = 0.5f, StrokeTime = 0.5f;
     const int Strokes = 3;
 
-    static readonly Vector3 Stroke = new(-0.3f, 0, 0);
+    static readonly Vector3 stroke = new(-0.3f, 0, 0);
 
     public WFEInstantiateParticleSystem? partInst;
 
@@ -54,10 +54,10 @@ public sealed class WFEShovel : WFInteractive
     {
         for (var i = 0; i < Strokes; i++)
         {
-            yield return Wait.Inner(Move(Stroke));
+            yield return Wait.Inner(Move(stroke));
             partInst.Live()?.Play();
             WFSoundManager.Instance?.Play(digSound);
-            yield return Wait.Inner(Move(-Stroke));
+            yield return Wait.Inner(Move(-stroke));
         }
         sock.Live()?.Object.FirstBelow<IDug>()?.Dig();
     }

@@ -8,7 +8,7 @@ public sealed partial class WFEPetController
 
     /// <summary>Small pets have small bubbles, but more of them.</summary>
     const float SmallFoam = 0.3f;
-    static readonly Vector2 CrownShare = new(0.5f, 0.15f);
+    static readonly Vector2 crownShare = new(0.5f, 0.15f);
     const float CAT_SHAMPOO_OFFSET_X = 0.1f, CAT_SHAMPOO_OFFSET_Y = 0.2f, DOG_SHAMPOO_OFFSET_X = -0.1f, DOG_HAMPOO_OFFSET_Y = 0.2f;
 
     /// <summary>A pattern was dyed.</summary>
@@ -129,7 +129,7 @@ public sealed partial class WFEPetController
     {
         if (visualData.bodyRenderers is not [{ Sprite: { } coat } body, ..] || visualData.headRenderers is not [{ Sprite: { } face } head, ..]) return;
         var crown = face.Local;
-        _headBubble = Foam(head, bubbles, default, HeadFoamOrder, new() { Kind = ParticleShapeKind.Box, Middle = new(crown.Centre.X, crown.Top), Size = crown.Size * CrownShare });
+        _headBubble = Foam(head, bubbles, default, HeadFoamOrder, new() { Kind = ParticleShapeKind.Box, Middle = new(crown.Centre.X, crown.Top), Size = crown.Size * crownShare });
         var foam = Foam(body, bubbles, bodyType switch
         {
             PetBodyType.Dog => new(DOG_SHAMPOO_OFFSET_X, DOG_HAMPOO_OFFSET_Y),

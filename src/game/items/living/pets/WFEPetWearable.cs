@@ -14,7 +14,7 @@ public sealed class WFEPetWearable : WFInteractive
     const string Collar = @"Pets\PetWearCollar", Outfit = @"Pets\PetWearOutfit";
 
     /// <summary>Most of a worn outfit or collar leaves the finger to its wearer, or nobody could carry a dressed pet.</summary>
-    static readonly Vector2 CollarGrowth = new(0.6f), StandingGrowth = new(0.4f, 0.8f), SittingGrowth = new(0.8f, 0.4f);
+    static readonly Vector2 collarGrowth = new(0.6f), standingGrowth = new(0.4f, 0.8f), sittingGrowth = new(0.8f, 0.4f);
 
     /// <summary>Told whenever a child puts an outfit on a pet.</summary>
     public static Action<WFEPetWearable>? ShouldSendAnalyticsEvent;
@@ -90,7 +90,7 @@ public sealed class WFEPetWearable : WFInteractive
         if (fitting != null && Draggable.Physics.DraggableCollider is { } touched) touched.Enabled = fitting.FirstBelow<SpriteDisplay>(inactiveToo: true) != null;
         var place = pet.Live() != null ? Draggable.CurrentSocketTag?.socketTag.name : null;
         var sits = CheckState(CharState.Sitting);
-        Draggable.Physics.Refit(growth: place switch { Outfit => sits ? SittingGrowth : StandingGrowth, Collar => CollarGrowth, _ => null });
+        Draggable.Physics.Refit(growth: place switch { Outfit => sits ? sittingGrowth : standingGrowth, Collar => collarGrowth, _ => null });
         // A pet is lifted by its belly. Its outfit comes off from behind, and where it sits facing us, by the hem.
         if (place == Outfit && Draggable.Physics.DraggableCollider is BoxCollider box) box.Offset -= 0.75f * box.Size * (sits ? Vector2.UnitY : Vector2.UnitX);
     }

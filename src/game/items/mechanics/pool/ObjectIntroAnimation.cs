@@ -4,7 +4,7 @@ namespace Wrenfold.Extensions;
 sealed class ObjectIntroAnimation
 {
     const float startOffsetTime = 30;
-    static readonly Vector2 Tiny = new(1e-4f);
+    static readonly Vector2 tiny = new(1e-4f);
 
     /// <summary>Nobody can pick up what cannot be seen, nor put anything into it.</summary>
     readonly Hold hold = new();
@@ -37,7 +37,7 @@ sealed class ObjectIntroAnimation
     {
         (instanceCreationTime, speed, isBack) = (Clock.Now, 0, false);
         if (Draggable.Sprites is not { } sprites) return;
-        sprites.Scale = Tiny;
+        sprites.Scale = tiny;
         sprites.Active = false;
         foreach (var picture in Draggable.Object.AllBelow<Display>())
         {
@@ -64,7 +64,7 @@ sealed class ObjectIntroAnimation
         }
         if (Clock.Now < instanceCreationTime + startOffsetTime)
         {
-            sprites.Scale = Tiny;
+            sprites.Scale = tiny;
             return false;
         }
         if (!isBack && Draggable.IsHomeHeld) return false;

@@ -3,7 +3,7 @@ namespace Wrenfold.Extensions;
 /// <summary>Shows one of several pictures by chance, and another draw with each press. The others wait far above.</summary>
 public sealed class WFEEnableRandomObject : WFInteractive
 {
-    static readonly Vector3 Away = new(0, 1000, 0);
+    static readonly Vector3 away = new(0, 1000, 0);
 
     /// <summary>Whose children they are.</summary>
     public RComponent enableChild = new();
@@ -46,7 +46,7 @@ public sealed class WFEEnableRandomObject : WFInteractive
     void ShowAnother()
     {
         if (randomChild.Live() is not { Children.Count: > 0 } pictures) return;
-        foreach (var child in pictures.Children) child.LocalPosition = Away;
+        foreach (var child in pictures.Children) child.LocalPosition = away;
         pictures.Children[Chance.Int(0, pictures.Children.Count)].LocalPosition = Vector3.Zero;
     }
 }

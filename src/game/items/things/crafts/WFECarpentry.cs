@@ -11,7 +11,7 @@ public sealed class WFECarpentry : WFInteractive
     const int Strokes = 3;
     const float Delay = 1, Forward = 0.2f, Back = 0.4f, Swing = 0.12f;
 
-    static readonly Vector3 Sawing = new(-0.4f, -0.2f, 0), Planing = new(-0.4f, 0, 0), Chopping = new(0, 0, 90);
+    static readonly Vector3 sawing = new(-0.4f, -0.2f, 0), planing = new(-0.4f, 0, 0), chopping = new(0, 0, 90);
 
     public Tools tool;
 
@@ -86,13 +86,13 @@ public sealed class WFECarpentry : WFInteractive
         _ => YMoveHandSaw(),
     });
 
-    Steps YMoveHammer() => Work(-Chopping, turns: true);
+    Steps YMoveHammer() => Work(-chopping, turns: true);
 
-    Steps YMoveAxe() => Work(Chopping, turns: true);
+    Steps YMoveAxe() => Work(chopping, turns: true);
 
-    Steps YMoveHandSaw() => Work(Sawing, turns: false);
+    Steps YMoveHandSaw() => Work(sawing, turns: false);
 
-    Steps YMovePlaner() => Work(Planing, turns: false, soundFirst: true);
+    Steps YMovePlaner() => Work(planing, turns: false, soundFirst: true);
 
     Steps Work(Vector3 stroke, bool turns, bool soundFirst = false)
     {

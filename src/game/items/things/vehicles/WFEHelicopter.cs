@@ -19,7 +19,7 @@ public sealed partial class WFEHelicopter : WFInteractive
 
     const int FlyingOrder = 32000;
     const float SetUpDelay = 0.1f, RightingSpeed = 600, LowestRest = 0.75f;
-    static readonly Vector3 PadPlace = new(2.5f, -2.15f, 32000);
+    static readonly Vector3 padPlace = new(2.5f, -2.15f, 32000);
 
     public event Action? OnHelicopterTurnOn;
 
@@ -96,7 +96,7 @@ public sealed partial class WFEHelicopter : WFInteractive
         ShowStill();
         pad.Active = menu is not { Shows: true };
         WFUtilities.SetParent(pad.Object, WFGameManager.Instance!.gameCamera!.Object);
-        pad.Transform.LocalPosition = PadPlace;
+        pad.Transform.LocalPosition = padPlace;
         pad.Transform.LocalAngles = Vector3.Zero;
         pad.Transform.LocalScale = Vector3.One;
         foreach (var button in pad.Object.AllBelow<WFClickableObject>(inactiveToo: true)) button.UpdateSorting(FlyingOrder + 2, SpriteLayer.S_DRAGGABLE);

@@ -3,7 +3,7 @@ namespace Wrenfold.Custom.Street;
 /// <summary>The monitor turns it on and off, and each press on the keyboard brings another picture.</summary>
 public sealed class WFCStreetPC : WFBehaviour
 {
-    static readonly Vector3 Shake = new(0, 0, 5);
+    static readonly Vector3 shake = new(0, 0, 5);
 
     public WFClickableObject? monitor, keyboard;
 
@@ -20,7 +20,7 @@ public sealed class WFCStreetPC : WFBehaviour
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
         Taps.Hear(this, monitor, () =>
         {
-            Tweens.ShakeAngles(monitor!.Object, new() { To = Shake, Time = 1, Owner = this });
+            Tweens.ShakeAngles(monitor!.Object, new() { To = shake, Time = 1, Owner = this });
             isOn = !isOn;
             if (!justShake) pictures.Index = isOn ? index : -1;
         });

@@ -20,7 +20,7 @@ public sealed class WFCStreetPipeGameSpawner : WFBehaviour
     static readonly Vector2[] leaks = [new(0, 0.424f), new(0.424f, 0), new(0, -0.424f), new(-0.424f, 0)];
 
     /// <summary>The wheel leaves the mouth of its pipe in sight.</summary>
-    static readonly Vector3 AboveOutlet = new(0, 0.17f, 0);
+    static readonly Vector3 aboveOutlet = new(0, 0.17f, 0);
 
     /// <summary>Two looks of the straight pipe, two of the curve, the double curve and the cross.</summary>
     public Sprite[] tileSprites = [], backTileSprites = [];
@@ -63,7 +63,7 @@ public sealed class WFCStreetPipeGameSpawner : WFBehaviour
             var mark = type == TileType.Start ? startHandle : type == TileType.End ? endMarker : null;
             if (mark.Live() == null) continue;
             mark!.Transform.Put(tile.Transform);
-            mark.Transform.LocalPosition = type == TileType.Start ? AboveOutlet : Vector3.Zero;
+            mark.Transform.LocalPosition = type == TileType.Start ? aboveOutlet : Vector3.Zero;
         }
     }
 

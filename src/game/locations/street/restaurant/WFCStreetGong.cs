@@ -5,7 +5,7 @@ public sealed class WFCStreetGong : WFBehaviour
 {
     const float ApproachTime = 0.5f, Pause = 0.5f, SwingTime = 0.25f, Reach = 1.5f;
 
-    static readonly Vector3 Shake = new(0.2f, 0, 0);
+    static readonly Vector3 shake = new(0.2f, 0, 0);
 
     /// <summary>Where the mallet strikes from, beside the gong.</summary>
     public Vector2 malletPosition;
@@ -103,6 +103,6 @@ public sealed class WFCStreetGong : WFBehaviour
             face.SimulatePointerDown(WorldPosition);
             face.SimulatePointerUp(WorldPosition);
         }
-        Tweens.ShakeScale(Object, new() { To = Shake, Time = 0.5f, Owner = this });
+        Tweens.ShakeScale(Object, new() { To = shake, Time = 0.5f, Owner = this });
     }
 }

@@ -14,7 +14,7 @@ public class EntryData
 /// <summary>Loads the template of one view, once for all who ask until it is given back.</summary>
 public sealed class TemplateProvider : DataAsset
 {
-    static readonly byte[] PackedMark = [0x1F, 0x8B];
+    static readonly byte[] packedMark = [0x1F, 0x8B];
 
     [Stored] PlatformEntryData[] _platformSetup = [];
     [Stored] EntryData _fallbackSetup = new();
@@ -119,8 +119,8 @@ public sealed class TemplateProvider : DataAsset
         try
         {
             await using var source = File.OpenRead(file);
-            var mark = new byte[PackedMark.Length];
-            if (await source.ReadAtLeastAsync(mark, mark.Length, throwOnEndOfStream: false, cancellation) < mark.Length || !mark.SequenceEqual(PackedMark)) return file;
+            var mark = new byte[packedMark.Length];
+            if (await source.ReadAtLeastAsync(mark, mark.Length, throwOnEndOfStream: false, cancellation) < mark.Length || !mark.SequenceEqual(packedMark)) return file;
             source.Position = 0;
             await using var reader = new GZipStream(source, CompressionMode.Decompress);
             await using var target = File.Create(unpacked);
