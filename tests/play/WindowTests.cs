@@ -37,6 +37,26 @@ public sealed class WindowTests : IDisposable
         double BrightnessOf(int row) => Enumerable.Range(0, width).Average(x => (int)picture.GetPixel(x, row).Green);
     }
 
+    /// <summary>It is drawn in three pictures, 1280 points wide.</summary>
+    [Theory]
+    [InlineData("bakery --room ShopFront")]
+    [InlineData("stores --room TruckSquare")]
+    public void NoPaleLineRunsDownTheRoad(string room)
+    {
+        const int width = 1280, height = 800, toEachSide = 8;
+        const double Road = 0xC6, Unseen = 2;
+        const float point = height / 1080f;
+        var result = game.Play($"{room} --for 6 --size {width}x{height} --picture last.png");
+        Assert.True(result.Code == 0, result.Errors);
+        using var picture = SKBitmap.Decode(Path.Combine(game.Folder, "last.png"));
+        foreach (var side in (int[])[-1, 1])
+        {
+            // Between the kerb and the dashes.
+            var (x, y) = ((int)(width / 2 + side * 640 * point), (int)(height - 170 * point));
+            Assert.All(Enumerable.Range(x - toEachSide, 2 * toEachSide), at => Assert.Equal(Road, (double)picture.GetPixel(at, y).Green, Unseen));
+        }
+    }
+
     [Theory]
     [InlineData("--size huge", "size")]
     [InlineData("--size 100000x100000", "size")]
