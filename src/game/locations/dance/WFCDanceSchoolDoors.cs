@@ -16,16 +16,19 @@ public sealed class WFCDanceSchoolDoors : WFBehaviour
 
     [Stored] bool opened;
     StateGate? inside;
+    TwoPlaces? doors;
 
     protected override void Started()
     {
         inside = new StateGate(this, opened).WhenOpen(doorway).WhenShut(leftDoor, rightDoor);
         var way = new Vector2(myOpenedXPos, 0);
-        var doors = new TwoPlaces(this, opened, Sliding, Ease.OutExponential, Turned, shutsAfter: StaysOpen)
+        doors = new TwoPlaces(this, opened, Sliding, Ease.OutExponential, Turned, shutsAfter: StaysOpen)
             .SlideBy(leftDoor.Live()?.Transform, -way).SlideBy(rightDoor.Live()?.Transform, way).Locks(leftDoor, rightDoor);
-        Taps.Hear(this, leftDoor, doors.Open);
-        Taps.Hear(this, rightDoor, doors.Open);
+        Taps.Hear(this, leftDoor, Open);
+        Taps.Hear(this, rightDoor, Open);
     }
+
+    public void Open() => doors?.Open();
 
     void Turned(bool open)
     {

@@ -1,9 +1,9 @@
 namespace Wrenfold.Custom;
 
-/// <summary>Whoever stands in it comes along when the child goes through the door beside it.</summary>
+/// <summary>Whoever stands in it comes along when the child goes into the room behind it.</summary>
 public sealed class Doorway : WFBehaviour
 {
-    /// <summary>Where the first of them stands in the room behind it.</summary>
+    /// <summary>Where the first of them stands there.</summary>
     public Vector2 inside;
 
     protected override void Started() => _ = new InRoom(this, shows =>
@@ -13,8 +13,7 @@ public sealed class Doorway : WFBehaviour
 
     void FollowIn()
     {
-        var way = Object.Parent?.FirstBelow<WFRoomNavigator>()?.goToRoom;
-        if (way == null || WFCameraManager.Instance?.currentRoom?.RoomName != way.RoomName || Object.First<WFSocket>() is not { } place) return;
+        if (WFCameraManager.Instance?.currentRoom is not { } room || room != WFGeneralGameManager.Instance?.RoomNear(inside.X) || Object.First<WFSocket>() is not { } place) return;
         foreach (var guest in place.DraggablesList.ToArray())
         {
             var comer = guest.Object.First<Creature>();
