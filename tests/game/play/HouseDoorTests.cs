@@ -54,6 +54,7 @@ public sealed class HouseDoorTests : IDisposable
     [InlineData("fashion", "gownhouse", "stand")]
     [InlineData("beach", "hut", "inside")]
     [InlineData("apartment", "entrance", "stand")]
+    [InlineData("petstore", "pet-house", "doorway")]
     [InlineData("cinema", "cinema-house", "doorway")]
     [InlineData("dance", "handstand-house", "doorway")]
     [InlineData("daycare", "bear-house", "doorway")]
