@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom.FireStation;
 
-/// <summary>The big gate as seen from the street, with a button of its own.</summary>
+/// <summary>The big gate as seen from the street, with a button of its own. A touch raises it, too.</summary>
 public sealed class WFCFireStationGarageDoorExterior : WFBehaviour
 {
     const float Time = 1, Down = 3.62f, Up = 7.72f;
@@ -10,6 +10,9 @@ public sealed class WFCFireStationGarageDoorExterior : WFBehaviour
 
     public Transform? garageDoor;
     public WFClickableObject? buttonUp;
+
+    /// <summary>What a finger finds of the shut gate.</summary>
+    public WFClickableObject? shutGate;
 
     /// <summary>The way in.</summary>
     public SceneObject? navigator;
@@ -28,15 +31,18 @@ public sealed class WFCFireStationGarageDoorExterior : WFBehaviour
             if (!up) OnDown?.Invoke(this);
         }).Slide(panel, new Vector2(panel.LocalPosition.X, Down), new Vector2(panel.LocalPosition.X, Up)).Locks(buttonUp.Live()?.EventCollider);
         ShowWay(isUp);
-        Taps.Hear(this, buttonUp, () =>
-        {
-            door!.Toggle();
-            ShowGate();
-            if (interiorDoor is not { } inside) return;
-            if (isUp) inside.MoveUp();
-            else inside.MoveDown();
-            inside.SetLever(isUp);
-        });
+        Taps.Hear(this, buttonUp, Turn);
+        Taps.Hear(this, shutGate, Turn);
+    }
+
+    void Turn()
+    {
+        door!.Toggle();
+        ShowGate();
+        if (interiorDoor is not { } inside) return;
+        if (isUp) inside.MoveUp();
+        else inside.MoveDown();
+        inside.SetLever(isUp);
     }
 
     /// <summary>A narrow screen may show the button without the gate. Then the camera moves to where both can be seen.</summary>
@@ -54,6 +60,7 @@ public sealed class WFCFireStationGarageDoorExterior : WFBehaviour
     void ShowWay(bool isOpen)
     {
         if (navigator.Live() is { } way) way.Active = isOpen;
+        if (shutGate.Live() is { } gate) gate.Object.Active = !isOpen;
     }
 
     public void MoveUp() => door?.Open();

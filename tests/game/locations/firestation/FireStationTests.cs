@@ -251,6 +251,17 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void TheShutGateRisesForATouchAndThenLeadsIn()
+    {
+        Open("Exterior", 0.48f);
+        var gate = MiddleOf(The<WFClickableObject>("station/shut-gate"));
+        finger.Tap(gate).Rest(1.5f);
+        Assert.Equal("Exterior", Cameras.currentRoom!.RoomName);
+        finger.Tap(gate).Rest(1.5f);
+        Assert.Equal("Garage", Cameras.currentRoom!.RoomName);
+    }
+
+    [Fact]
     public void WhoeverPressesTheButtonOfTheGateSeesItMove()
     {
         Open("Exterior", 1);
