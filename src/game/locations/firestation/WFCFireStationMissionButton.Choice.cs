@@ -29,6 +29,8 @@ public sealed partial class WFCFireStationMissionButton
 
     void PrepareStreet()
     {
+        Lamps.GetTarget<WFCMissionLamps>()?.SetLamps();
+        ShowMud();
         var (isPatient, isFire, isPet) = (missionNum == ForPatient, missionNum == ForFire, missionNum == ForPet);
         if (!isPatient && charSocket?.FirstChild is { } cured) LetDown(cured);
         characterPosition.Target?.Active = isPatient;
@@ -36,12 +38,17 @@ public sealed partial class WFCFireStationMissionButton
         petPlace.Target?.Active = isPet;
         housePos = isFire ? ForFire : Chance.Int(0, houses.Length);
         ShowHouse();
-        foreach (var one in fires) one.GetTarget<WFCMissionFire>()?.Set(isFire);
+        LightFires(isFire);
         foreach (var one in equipment) one.Target?.Active = false;
         if (isPet) GetRandomPet();
         if (!isPatient || charSocket is not { Count: 0 }) return;
         if (GetRandomCharacter() is { } patient) LayDown(patient);
         if (equipment.Length > 0) Chance.Pick(equipment).Target?.Active = true;
+    }
+
+    void LightFires(bool burning)
+    {
+        foreach (var one in fires) one.GetTarget<WFCMissionFire>()?.Set(burning);
     }
 
     /// <summary>No baby, nobody who drives along, nobody whom a finger holds or a spell hides, and nobody who would be missed in another place.</summary>

@@ -6,57 +6,54 @@ public sealed partial class WFCFireStationMissionButton
 
     static WFCameraManager? Cameras => WFCameraManager.Instance;
 
-    static bool Shows(WFGeneralGameManager.RoomInformations room) => Cameras?.currentRoom?.RoomName == room.RoomName;
+    /// <summary>The child has left the station, and nothing fetches it back.</summary>
+    static bool IsAway => Cameras?.currentRoom?.RoomName is "MainMenu" or GPSMap.RoomName;
 
-    /// <summary>On the way out, not home.</summary>
-    bool isLeaving;
+    static bool Shows(WFGeneralGameManager.RoomInformations room) => Cameras?.currentRoom?.RoomName == room.RoomName;
 
     void HandleStart()
     {
         if (trip.IsRunning || Vehicle is not { } vehicle) return;
-        if (inMission)
-        {
-            // It waits there already.
-            Cameras?.GoToRoom(missionRoom.RoomName, ShareOfStreet, 0);
-            return;
-        }
-        isLeaving = true;
-        Lamps.GetTarget<WFCMissionLamps>()?.SetLamps();
+        var isOut = inMission;
+        inMission = false;
         vehicle.SetLight(true);
-        trip.Start(YStartMission(vehicle));
+        trip.Start(YStartMission(vehicle, isOut));
     }
 
     void HandleBack()
     {
         if (trip.IsRunning || Vehicle is not { } vehicle) return;
         var isOut = inMission;
-        inMission = isLeaving = false;
+        inMission = false;
         vehicle.SetLight(false);
         trip.Start(YBackMission(vehicle, isOut));
     }
 
-    /// <summary>However the evening ends, everybody is where the drive would have led.</summary>
+    /// <summary>Whoever was still on the way to the street begins anew at home.</summary>
     void EndTrip()
     {
         if (!trip.IsRunning || Vehicle is not { } vehicle) return;
         trip.Stop();
         OpenGate();
-        if (isLeaving) BeOut(vehicle);
+        if (!inMission) vehicle.SetLight(false);
         Arrive(vehicle);
     }
 
-    Steps YStartMission(WFCFireStationFireAmbulanceTruck vehicle)
+    /// <param name="isOut">It still stands in the street, and comes home first.</param>
+    Steps YStartMission(WFCFireStationFireAmbulanceTruck vehicle, bool isOut)
     {
         SetOff();
-        ShowMud();
-        PrepareStreet();
+        if (isOut)
+        {
+            Put(vehicle, garageParking.Target, new(BayWay, 0));
+            yield return Wait.Inner(Drive(vehicle, garageParking.Target, BayWay, 0, arriveSound));
+        }
         yield return Moment;
         OpenGate();
         yield return GateTime;
         yield return Wait.Inner(Drive(vehicle, garageParking.Target, 0, BayWay, goSound));
         yield return OutOfView;
-        // Whoever has gone elsewhere meanwhile is not fetched.
-        if (!Shows(garageRoom) && !Shows(missionRoom))
+        if (IsAway)
         {
             vehicle.SetLight(false);
             Rest();
@@ -64,7 +61,7 @@ public sealed partial class WFCFireStationMissionButton
         }
         BeOut(vehicle);
         Put(vehicle, missionStartPos.Target, Vector2.Zero);
-        if (!Shows(missionRoom)) Cameras?.GoToRoom(missionRoom.RoomName, ShareOfStreet, 0);
+        Cameras?.GoToRoom(missionRoom.RoomName, ShareOfStreet, 0);
         yield return Moment;
         yield return Wait.Inner(Drive(vehicle, missionStartPos.Target, 0, StreetWay, arriveSound));
         vehicle.CloseDoors();
@@ -96,10 +93,11 @@ public sealed partial class WFCFireStationMissionButton
         yield return Wait.Inner(Drive(vehicle, missionStartPos.Target, StreetWay, 0, goSound));
     }
 
-    /// <summary>The street may be muddy. The alarm rings until somebody turns it off.</summary>
+    /// <summary>Nobody is missed before the street shows. It may be muddy. The alarm rings until somebody turns it off.</summary>
     void BeOut(WFCFireStationFireAmbulanceTruck vehicle)
     {
         inMission = true;
+        PrepareStreet();
         if (mudSpot.Target is { Active: true }) vehicle.ShowMud();
     }
 

@@ -83,6 +83,7 @@ public sealed partial class WFCFireStationMissionButton : WFBehaviour
         WatchPatient();
         ShowHouse();
         CleanAllPets();
+        if (missionNum == ForFire) LightFires(true);
         Rest();
         if (allAlarmButton is { isOn: true }) Speaker.GetTarget<WFCFireStationSpeakerSound>()?.SetSpeaker(true);
     }

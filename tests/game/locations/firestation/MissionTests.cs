@@ -181,18 +181,71 @@ public sealed class MissionTests() : InPlace("firestation")
     [Fact]
     public void ADriveThatWasCutShortLeavesNothingLocked()
     {
-        foreach (var moment in (float[])[0.3f, 2.2f, 3.2f, 4.6f])
+        foreach (var (moment, isThere) in ((float, bool)[])[(0.3f, false), (2.2f, false), (3.2f, false), (4.6f, true)])
         {
             Choose(1);
             finger.Tap(GoButton).Rest(moment);
             Open("Garage", 1);
-            // It waits in the street, and the same button leads there.
-            finger.Tap(GoButton).Rest(1);
+            Assert.Equal(isThere ? "Mision" : "Garage", Engine.Object.FirstAbove<WFRoom>()!.Name);
+            finger.Tap(GoButton).Rest(9);
             Assert.Equal("Mision", Cameras.currentRoom!.RoomName);
             GoHome();
             finger.Tap(GoButton).Rest(8);
             GoHome();
         }
+    }
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
+    public void AStreetThatHasBeenHelpedNeedsHelpAgainAfterEachPressOfGo(int mission)
+    {
+        Choose(mission);
+        finger.Tap(GoButton).Rest(8);
+        for (var round = 0; round < 4; round++)
+        {
+            Assert.True(IsHelpNeeded(mission));
+            Help(mission);
+            Assert.False(IsHelpNeeded(mission));
+            // Home on foot, or the next day. The engine waits in the street.
+            if (round % 2 == 0) Go("Garage", 1);
+            else Open("Garage", 1);
+            finger.Tap(GoButton).Rest(4.5f);
+            // Nobody is missed yet who stands beside the engine.
+            Assert.Equal(("Garage", false), (Cameras.currentRoom!.RoomName, IsHelpNeeded(mission)));
+            stage.Wait(4.5f);
+            Assert.Equal("Mision", Cameras.currentRoom!.RoomName);
+        }
+    }
+
+    static bool IsHelpNeeded(int mission) => mission switch
+    {
+        0 => The<WFSocket>("stretcher/place").Count > 0,
+        1 => The<WFCMissionFire>("fires/fire").fireSize == 1,
+        _ => PetInTree != null,
+    };
+
+    static WFEPetController? PetInTree => The<Transform>("kitten-tree").Object.FirstBelow<WFEPetController>(inactiveToo: true);
+
+    void Help(int mission)
+    {
+        if (mission == 1)
+            foreach (var fire in Scenes.All<WFCMissionFire>())
+                while (fire.fireSize > 0.1f) fire.fireSize -= fire.speed;
+        else if (mission == 0) Carry(The<WFSocket>("stretcher/place").FirstChild!.Object.First<WFECharacterController>()!, At("stretcher") + new Vector2(-4, -0.8f));
+        else Carry(PetInTree!, At("kitten-tree") + new Vector2(-3, -1));
+    }
+
+    [Theory, InlineData("Hallway", "Mision"), InlineData("MainMenu", "MainMenu")]
+    public void OnlyTheMenuCallsAMissionOff(string room, string end)
+    {
+        Choose(1);
+        finger.Tap(GoButton).Rest(1);
+        Go(room);
+        stage.Wait(8);
+        Assert.Equal(end, Cameras.currentRoom!.RoomName);
+        Assert.Equal(end == "Mision", Board.inMission);
+        Go("Garage", 1);
+        finger.Tap(GoButton).Rest(9);
+        Assert.Equal("Mision", Cameras.currentRoom!.RoomName);
     }
 
     [Fact]
