@@ -50,6 +50,7 @@ public sealed class WFCGarageCarWheel : WFBehaviour
         deflateSoundCtrl?.Play();
         isDeflated = true;
         ShowAir();
+        Object.FirstAbove<WFCGarageCarTire>()?.BreakDown();
     }
 
     public void Inflate()

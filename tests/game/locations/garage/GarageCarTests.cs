@@ -5,9 +5,11 @@ public sealed class GarageCarTests() : InPlace("garage")
 {
     static readonly Vector2 beforeTheGate = new(101.5f, 0.73f);
 
-    static WFCGarageCarTire Car => The<WFCGarageCarTire>("roadster");
+    string carName = "roadster";
 
-    static WFCGarageCarWheel? FlatWheel => Car.Object.AllBelow<WFCGarageCarWheel>().Find(static wheel => wheel.isDeflated);
+    WFCGarageCarTire Car => The<WFCGarageCarTire>(carName);
+
+    WFCGarageCarWheel? FlatWheel => Car.Object.AllBelow<WFCGarageCarWheel>().Find(static wheel => wheel.isDeflated);
 
     void LookAt(Component thing)
     {
@@ -48,7 +50,7 @@ public sealed class GarageCarTests() : InPlace("garage")
     }
 
     /// <summary>No other car stands on the lift or on the street.</summary>
-    static void ClearTheWay()
+    void ClearTheWay()
     {
         foreach (var other in Scenes.All<WFCGarageCarTire>())
             if (other != Car) other.Object.Remove();
@@ -108,6 +110,41 @@ public sealed class GarageCarTests() : InPlace("garage")
             Press("Garage/things/exit-post/button");
             Assert.True(Car.CanDrive);
             Assert.False(Car.tireBlock1!.Active);
+            Drive(95);
+            Assert.InRange(Car.WorldPositionX, 94, 96);
+        }
+    }
+
+    [Theory]
+    [InlineData("roadster", "pot-hole-2", 66, 76)]
+    [InlineData("roadster", "nails-2", 76, 65)]
+    [InlineData("pink-bug", "nails-2", 66, 76)]
+    public void WhatLiesFurtherLeftStopsACarWithOneFlatWheelToo(string name, string obstacle, float from, float to)
+    {
+        carName = name;
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("Exterior");
+            if (day == 1) ClearTheWay();
+            Park(Car, new(from, 0.8f));
+            LookAt(The<Transform>($"road/{obstacle}"));
+            foreach (var one in (ReadOnlySpan<string>)["pot-hole", "nails", "puddle", "pot-hole-2", "nails-2", "puddle-2"]) The<Transform>($"road/{one}").Object.Active = one == obstacle;
+            var grip = Car.WorldPosition + new Vector2(0, 0.3f);
+            finger.Drag(grip, grip with { X = to }, 3).Rest(0.5f);
+            Assert.Single(Car.Object.AllBelow<WFCGarageCarWheel>(), static wheel => wheel.isDeflated);
+            Assert.True(The<WFCGarageCallTruck>("tow-post/lamp").buttonOn);
+            if (day == 2)
+            {
+                Open("Exterior");
+                stage.Wait(2);
+            }
+            Press("tow-post/lamp");
+            stage.Wait(8);
+            Assert.Equal("spot", Car.Object.Parent!.Name);
+            Press("lift/lever");
+            Mend(withPump: true, byHandle: true);
+            Press("lift/lever");
+            Press("Garage/things/exit-post/button");
             Drive(95);
             Assert.InRange(Car.WorldPositionX, 94, 96);
         }

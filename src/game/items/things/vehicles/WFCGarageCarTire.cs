@@ -128,8 +128,8 @@ public sealed class WFCGarageCarTire : WFBehaviour
             WheelIn(wheelSocket2)?.TurnRim(-RimTurn);
         }
         prevPos = WorldPosition3;
-        Feel(WheelIn(wheelSocket1), finger, isCalled: callTruck.Target?.First<WFCGarageCallTruck>() != null);
-        Feel(WheelIn(wheelSocket2), finger, isCalled: true);
+        Feel(WheelIn(wheelSocket1), isCalled: callTruck.Target?.First<WFCGarageCallTruck>() != null);
+        Feel(WheelIn(wheelSocket2), isCalled: true);
         if (mainC.Live() is { } camera) WFCGarageCarCameraController.Follow(camera, finger, scrolSpeed);
     }
 
@@ -141,16 +141,18 @@ public sealed class WFCGarageCarTire : WFBehaviour
         mud.Target?.Active = chosen == 2;
     }
 
-    /// <summary>What a wheel rolls over. With a flat one the car slips from the finger.</summary>
-    void Feel(WFCGarageCarWheel? wheel, Vector2 finger, bool isCalled)
+    /// <summary>With a flat wheel it slips from the finger, wherever that has happened.</summary>
+    internal void BreakDown()
+    {
+        TellTruck();
+        clickable.Live()?.PointerUp(WorldPosition);
+    }
+
+    /// <summary>What a wheel rolls over.</summary>
+    void Feel(WFCGarageCarWheel? wheel, bool isCalled)
     {
         if (wheel == null || !IsInside(wheel.WorldPosition, HoleInRoad)) return;
-        if (isCalled && !wheel.isDeflated && (potHole.Target is { Active: true } || nails.Target is { Active: true }))
-        {
-            wheel.Deflate();
-            TellTruck();
-            clickable!.PointerUp(finger);
-        }
+        if (isCalled && !wheel.isDeflated && (potHole.Target is { Active: true } || nails.Target is { Active: true })) wheel.Deflate();
         if (mudSplash.Target is not { Active: true } || carMud.Live() is not { } layer) return;
         layer.mudy = 1;
         layer.UpdateMud();
