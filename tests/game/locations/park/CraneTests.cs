@@ -45,6 +45,21 @@ public sealed class CraneTests() : InPlace("park")
         }
     }
 
+    /// <param name="fromRight">Where the stick leads when it is held until nothing moves any more.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void TheOutermostToyIsWonAtEachEndOfTheRail(bool fromRight)
+    {
+        Open("CraneHall");
+        stage.Wait(1);
+        var toy = Crane.clawMachineItems.MaxBy(toy => fromRight ? toy.WorldPositionX : -toy.WorldPositionX)!;
+        finger.Down(MiddleOf(Crane.joystick.clickable!));
+        finger.Move(finger.Place + new Vector2(fromRight ? 0.6f : -0.6f, 0), 0.1f).Rest(5).Up();
+        Grab();
+        for (var i = 0; i < TimeToWin && Cameras.currentRoom!.RoomName == "CraneHall"; i++) stage.Wait(1);
+        Assert.Equal("TicketHall", Cameras.currentRoom!.RoomName);
+        Assert.False(toy.IsActive);
+    }
+
     [Fact]
     public void WhoeverOnlyPressesTheButtonWinsToo()
     {
