@@ -366,6 +366,25 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.False(Only<WFCFrimble1HammerGameMachine>().score!.IsHit);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.1f, 0.3f)]
+    [InlineData(0, 0.7f)]
+    [InlineData(0.6f, 0.6f)]
+    [InlineData(0.8f, -0.6f)]
+    public void FromWhereItLiesAfterAHitAHammerStrikesAgain(float right, float up)
+    {
+        Open("Moles", 0.9f);
+        var (hammer, hits) = (Only<WFCFrimble1HammerGameHammer>(), 0);
+        hammer.onHitHammer += () => hits++;
+        foreach (var way in (ReadOnlySpan<Vector2>)[new(1.2f, 0.6f), new(right, up), new(right, up)])
+        {
+            var grip = MiddleOf(hammer.Draggable!);
+            finger.Down(grip).Rest(0.5f).Move(grip + way, 0.3f).Rest(0.3f).Up().Rest(2);
+        }
+        Assert.Equal(3, hits);
+    }
+
     [Fact]
     public void AHammerThatIsCaughtOnItsWayHomeStillGetsThere()
     {
