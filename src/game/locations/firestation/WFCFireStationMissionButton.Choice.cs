@@ -130,6 +130,7 @@ public sealed partial class WFCFireStationMissionButton
     {
         if (thing.Object.First<WFECharacterController>() is not { } patient) return;
         patient.OnBecameVisible += LookWeak;
+        patient.OnStateChanged += LookWeak;
         SetBlanket(true);
         LookWeak(patient);
     }
@@ -139,8 +140,15 @@ public sealed partial class WFCFireStationMissionButton
         SetBlanket(false);
         if (thing.Object.First<WFECharacterController>() is not { } patient) return;
         patient.OnBecameVisible -= LookWeak;
+        patient.OnStateChanged -= LookWeak;
         patient.GetUp();
         Look(patient, Relieved);
+    }
+
+    /// <summary>In the morning they fall asleep anew.</summary>
+    void LookWeak(CharState state)
+    {
+        if (charSocket?.FirstChild?.Object.First<WFECharacterController>() is { } patient) LookWeak(patient);
     }
 
     /// <summary>Awake, but not well.</summary>

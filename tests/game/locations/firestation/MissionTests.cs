@@ -92,6 +92,18 @@ public sealed class MissionTests() : InPlace("firestation")
         Assert.Equal("Mision", patient.Object.FirstAbove<WFRoom>()?.RoomTag.RoomName);
     }
 
+    [Fact]
+    public void WhoeverLiesThereLooksWeakTheNextMorningTooAndWellAfterGettingUp()
+    {
+        Choose(0);
+        finger.Tap(GoButton).Rest(8);
+        Open("Mision", 0.85f);
+        var patient = The<WFSocket>("stretcher/place").FirstChild!.Object.First<WFECharacterController>()!;
+        Assert.Contains("sad", patient.Face!.interior!.Sprite!.Name);
+        Help(0);
+        Assert.DoesNotContain("sad", patient.Face.interior.Sprite.Name);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void NobodyFromAnotherPlaceOrUnderASpellIsFetched(bool isFrog)
     {
