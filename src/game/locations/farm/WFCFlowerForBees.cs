@@ -3,7 +3,7 @@ namespace Wrenfold.Custom.FarmHouse;
 /// <summary>A flower that the bees visit. Then it bears a fruit, and when that is picked it blossoms again.</summary>
 public sealed class WFCFlowerForBees : WFBehaviour
 {
-    const float Bud = 0.05f;
+    const float Bud = 0.05f, Tilt = 4;
 
     public WFEInstantiateParticleSystem? partInst;
 
@@ -54,6 +54,7 @@ public sealed class WFCFlowerForBees : WFBehaviour
     {
         flower!.Enabled = on;
         flower.Transform.LocalScale = new(on ? 1 : Bud);
+        if (!on) flower.Transform.LocalAngles = default;
     }
 
     /// <summary>The game closes while the bees are on their way.</summary>
@@ -113,6 +114,8 @@ public sealed class WFCFlowerForBees : WFBehaviour
         flower!.Enabled = true;
         Glide.Scale(this, flower.Object, Vector2.One, 1.3f, Ease.Linear);
         yield return 1.3f;
+        Glide.Angle(this, flower.Object, Tilt, 0.3f, Ease.Linear);
+        yield return 0.3f;
         hasBeenPollened = false;
     }
 }

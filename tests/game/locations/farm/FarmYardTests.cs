@@ -25,6 +25,8 @@ public sealed class FarmYardTests() : InPlace("farm")
         Carry(fruit, new(fruit.WorldPositionX, 0.8f), 4);
         Assert.Null(Fruit);
         Assert.All(blooms, static bloom => Assert.True(The<SpriteDisplay>(bloom + "/blossom").Enabled));
+        // The new one has opened with a last tilt.
+        Assert.Single(blooms, static bloom => MathF.Abs(The<Transform>(bloom + "/blossom").LocalAngles.Z - 4) < 0.1f);
 
         finger.Tap(At("hive/honey")).Rest(0.3f);
         Open("FarmYard", 0.4f);
