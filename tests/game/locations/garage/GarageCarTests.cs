@@ -151,6 +151,25 @@ public sealed class GarageCarTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ACarThatStandsOnTheRoadWithTwoFlatWheelsInTheMorningIsTowedAndMended()
+    {
+        Open("Exterior");
+        ClearTheWay();
+        Park(Car, new(76, 0.8f));
+        foreach (var wheel in Car.Object.AllBelow<WFCGarageCarWheel>()) wheel.isDeflated = true;
+        Open("Exterior");
+        stage.Wait(2);
+        Press("tow-post/lamp");
+        stage.Wait(8);
+        Press("lift/lever");
+        for (var wheel = 0; wheel < 2; wheel++) Mend(withPump: true, byHandle: true);
+        Press("lift/lever");
+        Press("Garage/things/exit-post/button");
+        Drive(95);
+        Assert.InRange(Car.WorldPositionX, 94, 96);
+    }
+
+    [Fact]
     public void AFlatWheelLiesOnItsFlatSideOnAnyHub()
     {
         Open("Garage");
