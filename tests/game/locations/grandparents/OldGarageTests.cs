@@ -15,6 +15,29 @@ public sealed class OldGarageTests() : InPlace("grandparents")
         Assert.InRange(ball.WorldPositionY, -1, 2);
     }
 
+    [Theory, InlineData("punchbear"), InlineData("hanging-pot")]
+    public void WhatSwingsAwayFromATouchHangsStillAgainSoon(string name)
+    {
+        Open("OldGarage");
+        var hung = The<PhysicsBody>(name);
+        LookAt(hung.Transform.Position.X);
+        finger.Tap(MiddleOf(hung) + new Vector2(0.1f, 0));
+        Assert.True(Swings(1) > 1);
+        stage.Wait(20);
+        Assert.True(Swings(3) < 2);
+
+        float Swings(float seconds)
+        {
+            var most = 0f;
+            for (var time = 0f; time < seconds; time += 0.1f)
+            {
+                stage.Wait(0.1f);
+                most = MathF.Max(most, MathF.Abs(MathF.IEEERemainder(hung.Transform.LocalAngles.Z, 360)));
+            }
+            return most;
+        }
+    }
+
     [Theory, InlineData(0), InlineData(0.2f)]
     public void ABallInTheNetFallsOutAlsoWhenTheGameIsClosedAtThatMoment(float after)
     {
