@@ -228,6 +228,40 @@ public sealed class MissionTests() : InPlace("firestation")
         }
     }
 
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
+    public void WhoeverRidesAlongStillSitsThereWhenTheGameIsClosedOnTheWay(int mission)
+    {
+        Choose(mission);
+        var seat = mission == 0 ? "red-ambulance/driver" : "fire-engine/driver";
+        var driver = Person("fire-captain");
+        TakeOut(driver, WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Assert.True(The<WFSocket>(seat).Receive(driver.DraggableObject));
+        var riders = new Dictionary<string, string> { [seat] = driver.Name };
+        if (mission != 0)
+        {
+            var dog = Make<WFEPetController>("pets/dog", WFCameraBounds.Instance!.WorldPosition);
+            stage.Frames(5);
+            Assert.True(The<WFSocket>("basket/place").Receive(dog.DraggableObject));
+            riders["basket/place"] = dog.Name;
+        }
+        Tray.HideMenu(true);
+        stage.Wait(1);
+        var everybody = Names();
+        foreach (var moment in (float[])[1, 3.4f, 4.7f, 5.6f, 9])
+        {
+            finger.Tap(GoButton).Rest(moment);
+            Open("Garage", 1);
+            Assert.Equal(everybody, Names());
+            Assert.All(riders, static one => Assert.Equal(one.Value, The<WFSocket>(one.Key).FirstChild?.Name));
+        }
+        finger.Tap(GoButton).Rest(9);
+        Assert.True(IsHelpNeeded(mission));
+        GoHome();
+        Assert.All(riders, static one => Assert.Equal((one.Value, 1), (The<WFSocket>(one.Key).FirstChild?.Name, MathF.Round(The<WFSocket>(one.Key).FirstChild!.Transform.WorldScale.Y, 2))));
+
+        static string[] Names() => [.. Scenes.All<Creature>(inactiveToo: true).Select(static one => one.Name).Order()];
+    }
+
     static bool IsHelpNeeded(int mission) => mission switch
     {
         0 => The<WFSocket>("stretcher/place").Count > 0,
