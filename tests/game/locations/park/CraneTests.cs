@@ -60,6 +60,22 @@ public sealed class CraneTests() : InPlace("park")
         Assert.False(toy.IsActive);
     }
 
+    [Theory, InlineData(0), InlineData(4), InlineData(8)]
+    public void EachToyIsWonFromRightAboveIt(int first)
+    {
+        Open("CraneHall");
+        stage.Wait(1);
+        foreach (var toy in Crane.clawMachineItems[first..(first + 4)])
+        {
+            Steer(toy.WorldPositionX);
+            Grab();
+            for (var i = 0; i < TimeToWin && Cameras.currentRoom!.RoomName == "CraneHall"; i++) stage.Wait(1);
+            Assert.Equal((toy.Name, "TicketHall", false), (toy.Name, Cameras.currentRoom!.RoomName, toy.IsActive));
+            Go("CraneHall");
+            stage.Wait(3);
+        }
+    }
+
     [Fact]
     public void WhoeverOnlyPressesTheButtonWinsToo()
     {
