@@ -55,9 +55,12 @@ public sealed partial class WFCFireStationMissionButton
     WFECharacterController? GetRandomCharacter()
     {
         if (testChar.Live() is { } wanted) return wanted;
-        var candidates = WFECharacterController.characters.FindAll(one => one.bodyType != CharacterBodyType.Baby && !one.IsVisitor && !one.forcedHidden && !one.DraggableObject.IsMoving && !SitsIn(one, fireTruck) && !SitsIn(one, ambulanceTruck));
+        var candidates = WFECharacterController.characters.FindAll(one => one.bodyType != CharacterBodyType.Baby && !one.IsVisitor && !one.forcedHidden && CanBeFetched(one) && !SitsIn(one, fireTruck) && !SitsIn(one, ambulanceTruck));
         return candidates.Count > 0 ? Chance.Pick(candidates) : null;
     }
+
+    /// <summary>Not from under the eyes of a child, unless the view changes at that moment.</summary>
+    bool CanBeFetched(Creature one) => !one.DraggableObject.IsMoving && (IsWatched || ShowsMenu || one.IsInMenu());
 
     static bool SitsIn(WFECharacterController one, WFCFireStationFireAmbulanceTruck? vehicle) =>
         vehicle != null && one.DraggableObject.CurrentSocketParent is { } seat && Array.IndexOf(vehicle.charSockets, seat) >= 0;
@@ -80,7 +83,7 @@ public sealed partial class WFCFireStationMissionButton
     {
         CleanAllPets();
         if (petPositions.Length == 0 || PetInTree() != null || Chance.Pick(petPositions).Target is not { } branch) return;
-        var candidates = Scenes.All<WFEPetController>().FindAll(static pet => pet.bodyType != WFEPetController.PetBodyType.Bird && !pet.DraggableObject.IsMoving);
+        var candidates = Scenes.All<WFEPetController>().FindAll(pet => pet.bodyType != WFEPetController.PetBodyType.Bird && CanBeFetched(pet));
         if (candidates.Count == 0) return;
         var pet = Chance.Pick(candidates);
         Fetch(pet);

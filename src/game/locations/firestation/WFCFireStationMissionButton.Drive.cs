@@ -6,16 +6,21 @@ public sealed partial class WFCFireStationMissionButton
 
     static WFCameraManager? Cameras => WFCameraManager.Instance;
 
-    /// <summary>The child has left the station, and nothing fetches it back.</summary>
-    static bool IsAway => Cameras?.currentRoom?.RoomName is "MainMenu" or GPSMap.RoomName;
+    static bool ShowsMenu => Cameras?.currentRoom?.RoomName is "MainMenu" or GPSMap.RoomName;
 
     static bool Shows(WFGeneralGameManager.RoomInformations room) => Cameras?.currentRoom?.RoomName == room.RoomName;
+
+    /// <summary>Whoever has gone elsewhere meanwhile is not fetched.</summary>
+    bool IsWatched => Shows(garageRoom) || Shows(missionRoom);
+
+    /// <summary>On the way out, not home.</summary>
+    bool isLeaving;
 
     void HandleStart()
     {
         if (trip.IsRunning || Vehicle is not { } vehicle) return;
         var isOut = inMission;
-        inMission = false;
+        (inMission, isLeaving) = (false, true);
         vehicle.SetLight(true);
         trip.Start(YStartMission(vehicle, isOut));
     }
@@ -24,18 +29,18 @@ public sealed partial class WFCFireStationMissionButton
     {
         if (trip.IsRunning || Vehicle is not { } vehicle) return;
         var isOut = inMission;
-        inMission = false;
+        inMission = isLeaving = false;
         vehicle.SetLight(false);
         trip.Start(YBackMission(vehicle, isOut));
     }
 
-    /// <summary>Whoever was still on the way to the street begins anew at home.</summary>
+    /// <summary>However the evening ends, everybody is where the drive would have led.</summary>
     void EndTrip()
     {
         if (!trip.IsRunning || Vehicle is not { } vehicle) return;
         trip.Stop();
         OpenGate();
-        if (!inMission) vehicle.SetLight(false);
+        if (isLeaving && !inMission) BeOut(vehicle);
         Arrive(vehicle);
     }
 
@@ -53,7 +58,7 @@ public sealed partial class WFCFireStationMissionButton
         yield return GateTime;
         yield return Wait.Inner(Drive(vehicle, garageParking.Target, 0, BayWay, goSound));
         yield return OutOfView;
-        if (IsAway)
+        if (ShowsMenu)
         {
             vehicle.SetLight(false);
             Rest();
@@ -61,7 +66,7 @@ public sealed partial class WFCFireStationMissionButton
         }
         BeOut(vehicle);
         Put(vehicle, missionStartPos.Target, Vector2.Zero);
-        Cameras?.GoToRoom(missionRoom.RoomName, ShareOfStreet, 0);
+        if (IsWatched) Cameras?.GoToRoom(missionRoom.RoomName, ShareOfStreet, 0);
         yield return Moment;
         yield return Wait.Inner(Drive(vehicle, missionStartPos.Target, 0, StreetWay, arriveSound));
         vehicle.CloseDoors();
@@ -134,7 +139,7 @@ public sealed partial class WFCFireStationMissionButton
     Steps Drive(WFCFireStationFireAmbulanceTruck vehicle, SceneObject? along, float from, float to, SoundClip? sound)
     {
         if (along == null) yield break;
-        if (Shows(garageRoom) || Shows(missionRoom)) WFSoundManager.Instance?.Play(sound);
+        if (IsWatched) WFSoundManager.Instance?.Play(sound);
         var start = along.Transform.Position.Flat();
         for (var count = 0f; count < 1 && vehicle.Live() != null;)
         {

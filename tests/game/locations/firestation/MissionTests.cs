@@ -193,12 +193,13 @@ public sealed class MissionTests() : InPlace("firestation")
     [Fact]
     public void ADriveThatWasCutShortLeavesNothingLocked()
     {
-        foreach (var (moment, isThere) in ((float, bool)[])[(0.3f, false), (2.2f, false), (3.2f, false), (4.6f, true)])
+        foreach (var moment in (float[])[0.3f, 2.2f, 3.2f, 4.6f])
         {
             Choose(1);
             finger.Tap(GoButton).Rest(moment);
             Open("Garage", 1);
-            Assert.Equal(isThere ? "Mision" : "Garage", Engine.Object.FirstAbove<WFRoom>()!.Name);
+            // It is in the street, and the same button brings it home for the next mission.
+            Assert.Equal("Mision", Engine.Object.FirstAbove<WFRoom>()!.Name);
             finger.Tap(GoButton).Rest(9);
             Assert.Equal("Mision", Cameras.currentRoom!.RoomName);
             GoHome();
@@ -252,6 +253,7 @@ public sealed class MissionTests() : InPlace("firestation")
             finger.Tap(GoButton).Rest(moment);
             Open("Garage", 1);
             Assert.Equal(everybody, Names());
+            Assert.True(IsHelpNeeded(mission));
             Assert.All(riders, static one => Assert.Equal(one.Value, The<WFSocket>(one.Key).FirstChild?.Name));
         }
         finger.Tap(GoButton).Rest(9);
@@ -269,7 +271,9 @@ public sealed class MissionTests() : InPlace("firestation")
         _ => PetInTree != null,
     };
 
-    static WFEPetController? PetInTree => The<Transform>("kitten-tree").Object.FirstBelow<WFEPetController>(inactiveToo: true);
+    /// <summary>Out of view it waits in the tray, and its place is kept.</summary>
+    static WFEPetController? PetInTree =>
+        Scenes.All<WFEPetController>(inactiveToo: true).Find(static pet => pet.Transform.IsWithin(The<Transform>("kitten-tree")) || pet.Visibility.Transform.IsWithin(The<Transform>("kitten-tree")));
 
     void Help(int mission)
     {
@@ -280,15 +284,15 @@ public sealed class MissionTests() : InPlace("firestation")
         else Carry(PetInTree!, At("kitten-tree") + new Vector2(-3, -1));
     }
 
-    [Theory, InlineData("Hallway", "Mision"), InlineData("MainMenu", "MainMenu")]
-    public void OnlyTheMenuCallsAMissionOff(string room, string end)
+    [Theory, InlineData("Hallway", true), InlineData("MainMenu", false)]
+    public void OnlyTheMenuCallsAMissionOff(string room, bool goesOn)
     {
         Choose(1);
         finger.Tap(GoButton).Rest(1);
         Go(room);
         stage.Wait(8);
-        Assert.Equal(end, Cameras.currentRoom!.RoomName);
-        Assert.Equal(end == "Mision", Board.inMission);
+        // Nobody is fetched from where they have gone.
+        Assert.Equal((room, goesOn), (Cameras.currentRoom!.RoomName, Board.inMission));
         Go("Garage", 1);
         finger.Tap(GoButton).Rest(9);
         Assert.Equal("Mision", Cameras.currentRoom!.RoomName);
