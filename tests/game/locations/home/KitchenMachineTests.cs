@@ -83,6 +83,23 @@ public sealed class KitchenMachineTests : AtHome
     }
 
     [Fact]
+    public void AnEmptyDishwasherRestsBehindItsDoorAlsoWhenTheGameWasHidden()
+    {
+        Open("Kitchen", 0.25f);
+        Dishwasher.socket!.DiscardAll();
+        finger.Tap(DishwasherDoor).Rest(0.6f);
+        AssertRests();
+        World.Pause(true);
+        World.Pause(false);
+        stage.Frames(2);
+        AssertRests();
+        Open("Kitchen", 0.25f);
+        AssertRests();
+
+        static void AssertRests() => Assert.Equal((false, true, false), (Dishwasher.isOpen, Dishwasher.offLight!.IsShown, Dishwasher.onLight!.IsShown));
+    }
+
+    [Fact]
     public void ThePileOfPlatesAndWhatIsNoDishFallOutOfTheDishwasher()
     {
         Open("Kitchen", 0.25f);

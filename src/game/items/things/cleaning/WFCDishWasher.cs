@@ -10,7 +10,7 @@ public sealed class WFCDishWasher : WFBehaviour
     /// <summary>The rack.</summary>
     public WFSocket? socket;
 
-    /// <summary>One shines while the door is closed, the other while it is open.</summary>
+    /// <summary>One shines while it washes, the other while it rests.</summary>
     public SceneObject? onLight, offLight;
     public WFEInstantiateParticleSystem? bubbleParticles, sparkleParticles;
     public SpriteDisplay? timerSR;
@@ -42,6 +42,7 @@ public sealed class WFCDishWasher : WFBehaviour
         if (Fill(out doorAnimation)) FrameEnds.Hear(this, doorAnimation, last: HandleOnDoorOpen, first: HandleOnDoorClose);
         Sockets.Hear(this, socket, before: HandleOnBeforeReceiveObject, leave: HandleOnRemovedObject);
         rackDoor = new StateGate(this, isOpen).WhenOpen(socket);
+        SetRunningIndicator(true);
         SaveCare.Of(this).Settle(HandleOnBeforSave);
     }
 
@@ -99,7 +100,7 @@ public sealed class WFCDishWasher : WFBehaviour
         washing.Start(StartWashing());
     }
 
-    void SetRunningIndicator(bool state) => OneShown.Either(!state, onLight, offLight);
+    void SetRunningIndicator(bool rests) => OneShown.Either(!rests, onLight, offLight);
 
     void ShowTimer(int picture)
     {
@@ -144,7 +145,7 @@ public sealed class WFCDishWasher : WFBehaviour
     {
         washing.Stop();
         acWorking!.Stop();
-        SetRunningIndicator(isOpen);
+        SetRunningIndicator(true);
         ShowTimer(0);
         bubbleParticles.Live()?.Stop();
         isRunning = false;
