@@ -38,6 +38,23 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
         Assert.Equal(1, taps);
     }
 
+    /// <summary>There somebody stands behind it, or a tractor, and a can is held.</summary>
+    [Theory]
+    [InlineData("farm", "Field", 1, "plot/to-water/earth")]
+    [InlineData("farm", "Field", 0.4f, "seedholes/seedhole 2")]
+    [InlineData("home", "Garden", 0.3f, "seed-bed/earth")]
+    [InlineData("preschool", "NestGarden", 0.5f, "bed-left/earth")]
+    public void AFingerDigsWhereEarthIsAndNotFarAbove(string place, string room, float share, string path)
+    {
+        Visit(place, room, share);
+        LookAt(At(path).X);
+        var bed = The<WFSocket>(path);
+        Assert.True(IsTouched(0));
+        Assert.False(IsTouched(0.9f));
+
+        bool IsTouched(float above) => Finger.TakenAt!(bed.WorldPosition + new Vector2(0, above))?.Transform.IsWithin(bed.Transform) == true;
+    }
+
     [Theory]
     [InlineData("grandparents", "OldKitchen", 1, "room-light/lamp", "lit/bulb-on")]
     [InlineData("grandparents", "OldGarage", 0.5f, "garage-light/lamp", "lit/bulb-on")]

@@ -279,7 +279,10 @@ public partial class WFDraggableObject
         return true;
     }
 
-    /// <summary>Where others lie before it, and before the wagon in which it rides. A chest in its pit is drawn with that, which reaches a little lower.</summary>
+    /// <summary>
+    /// Where others lie before it, and before the wagon in which it rides. A chest in its pit is drawn with that, which reaches a little lower,
+    /// and a flower with its plant, which nobody can push aside.
+    /// </summary>
     float FrontFoot
     {
         get
@@ -287,7 +290,7 @@ public partial class WFDraggableObject
             const float depth = 0.4f;
             if (Outermost is { IsCreature: false } carrier && carrier != this) return carrier.FrontFoot;
             var foot = Physics.SupportBottom;
-            return HaveASocketParent() && Object.FirstAbove<WFStandsAtHeight>() is { Foot: var pit } && foot - pit is >= 0 and < depth ? pit - BeforeFurniture : foot;
+            return HaveASocketParent() && Object.FirstAbove<WFStandsAtHeight>() is { Foot: var pit } && (IsFruit || foot - pit is >= 0 and < depth) ? pit - BeforeFurniture : foot;
         }
     }
 

@@ -305,4 +305,21 @@ public sealed class FieldTests() : InPlace("farm")
         Night();
         Assert.NotNull(The<WFSocket>("scarecrow/head/hat").FirstChild);
     }
+
+    /// <summary>On the ground before the plant, and not behind its stems.</summary>
+    [Theory]
+    [InlineData(-0.4f, 1.4f)]
+    [InlineData(0, 1.4f)]
+    [InlineData(0, 1.8f)]
+    [InlineData(0.4f, 1.8f)]
+    public void WhatIsLetGoOverRipeSunflowersCanBeTakenAgain(float beside, float above)
+    {
+        Open("Field", 0.2f);
+        LookAt(Hole(8).WorldPosition);
+        Places.ClearFloors();
+        var apple = Make<WFDraggableObject>("red-apple", Hole(8).WorldPosition + new Vector2(-2, -1));
+        stage.Wait(1);
+        Carry(apple, Hole(8).WorldPosition + new Vector2(beside, above), 2);
+        Assert.True(CanBeTaken(apple), $"It lies at {apple.WorldPosition}.");
+    }
 }
