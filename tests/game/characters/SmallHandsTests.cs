@@ -139,6 +139,23 @@ public sealed class SmallHandsTests : AtHome
         Assert.Same(umbrella, Cameras.GetObjectAtPosition(new(touched.Centre.X, chest.Y)));
     }
 
+    /// <summary>Drawn behind the face, it would keep no rain off.</summary>
+    [Theory]
+    [InlineData("adult-man")]
+    [InlineData("adult-woman")]
+    [InlineData("teenager-girl")]
+    [InlineData("child-boy")]
+    [InlineData("baby-girl")]
+    public void AnOpenUmbrellaIsOverTheHead(string kind)
+    {
+        const float canopy = 1;
+        using var room = new DressingRoom();
+        var (person, umbrella) = (room.Person(kind), room.Thing("home/things/umbrella"));
+        Assert.True(person.socketData.rightHand!.Receive(umbrella));
+        room.stage.Wait(0.5f);
+        Assert.InRange(umbrella.Object.First<WFEUmbrella>()!.flipThis!.Object.First<SpriteDisplay>()!.Bounds.Top - canopy, person.visualData.headRenderer!.Bounds.Centre.Y, 7);
+    }
+
     /// <summary>Nor is it what lies in there.</summary>
     [Theory]
     [InlineData("backpack")]
