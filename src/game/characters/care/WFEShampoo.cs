@@ -17,6 +17,8 @@ public sealed class WFEShampoo : WFInteractive
 
     protected override void Started()
     {
+        // In an older world it may have come back above its place.
+        if (GetObject<WFDraggableObject>()?.Sprites is { } look) look.LocalPosition = default;
         SaveCare.Of(this).Settle(() =>
         {
             if (!turning.IsRunning) return;
@@ -67,6 +69,8 @@ public sealed class WFEShampoo : WFInteractive
         if (bottle.Sprites is not { } look) return;
         var neck = new Vector2(0, closed.Live()?.Local.Top ?? 0);
         look.LocalPosition = default;
+        // It may stand there too small to be measured, on its way back.
+        if (angle == 0) return;
         look.WorldPosition += bottle.WorldPosition + neck - look.Transform.ToWorld(neck.At(0)).Flat();
     }
 

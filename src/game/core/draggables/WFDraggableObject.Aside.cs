@@ -128,7 +128,7 @@ public partial class WFDraggableObject
         if (!IsInWorld) return;
         var top = Physics.SeenBounds.Top;
         // Behind a dog nobody would find it.
-        List<Box> kept = [.. ButtonsBelow(), .. PlacesOf(other => other.IsCreature && IsAbove(other))];
+        List<Box> kept = [.. Physics.PlacementHit(0, triggersToo: false) is { } ground ? ButtonsAbout(ground.RayHitPoint.Y) : [], .. PlacesOf(other => other.IsCreature && IsAbove(other))];
         var way = WayToGap(other => LiesBelow(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top, kept);
         // Before a long bed it stays where it can be seen.
         if (MathF.Abs(way) > inView) way = WayToGap(LiesBelow, kept);
@@ -146,13 +146,19 @@ public partial class WFDraggableObject
         bool IsSeen(float x) => x > view.xMin && x < view.xMax;
     }
 
-    /// <summary>What can be pressed about where it will lie, such as the wheel before a row of dummies, and is small enough to be hidden.</summary>
-    List<Box> ButtonsBelow()
+    /// <summary>What can be pressed about where it will stand, such as the wheel before a row of dummies.</summary>
+    List<Box> ButtonsAbout(float foot)
     {
-        const float reach = 4, largest = 1.1f;
-        if (Physics.PlacementHit(0, triggersToo: false) is not { } ground) return [];
+        const float reach = 4;
         var height = Physics.SeenBounds.Size.Y;
-        Probe.Box(surfaceHits, new(WorldPositionX, ground.RayHitPoint.Y + height / 2), new(2 * reach, height), layers: PhysicsLayer.InteractiveMask);
+        return ButtonsIn(new(WorldPositionX, foot + height / 2), new(2 * reach, height));
+    }
+
+    /// <summary>What can be pressed there and is small enough to be hidden.</summary>
+    internal static List<Box> ButtonsIn(Vector2 middle, Vector2 size)
+    {
+        const float largest = 1.1f;
+        Probe.Box(surfaceHits, middle, size, layers: PhysicsLayer.InteractiveMask);
         var buttons = new List<Box>();
         foreach (var hit in surfaceHits)
             if (hit.Collider is { Bounds: var seen } touched && seen.Size.X <= largest && seen.Size.Y <= largest && WFPhysics.InputOf(touched) is WFClickableObject { Works: true }) buttons.Add(seen);
@@ -187,21 +193,29 @@ public partial class WFDraggableObject
         return other.IsLoose && Physics.SupportBottom - other.Physics.SupportBottom is > 0.1f and < depth;
     }
 
-    /// <summary>What comes back finds its place taken, and lies next to it on the same board.</summary>
+    /// <summary>What comes to lie where others do lies next to them on the same board, and not before a button.</summary>
     internal void LieBesideOthers()
     {
-        const float depth = 0.3f;
         if (IsCreature || HaveASocketParent() || Physics.PlacementHit(0) is not { } surface) return;
-        var (home, foot) = (StartSocket, Physics.SupportBottom);
-        var way = WayToGap(other => home != null && other.CurrentSocketParent == home || other.IsLoose && MathF.Abs(other.Physics.SupportBottom - foot) < depth);
-        var (left, right) = ToEnds(surface);
-        if (way >= left && way <= right) WorldPositionX += way;
+        var (buttons, ends) = (ButtonsAbout(Physics.SupportBottom), ToEnds(surface));
+        var way = WayToGap(LiesInRow, buttons, ends: ends);
+        // On a full board a part of each is seen.
+        if (way == 0) way = WayPast([.. PlacesOf(LiesInRow), .. buttons], ends.Left, ends.Right);
+        WorldPositionX += way;
     }
 
-    /// <summary>A gift appears in its own place, unless a child has put something there meanwhile.</summary>
+    /// <summary>What comes back, and a gift, lies among those that began there with it, unless a child has put something there meanwhile.</summary>
     internal void LieBesideWhatCame()
     {
-        if (all.Exists(other => other != this && other is { IsLoose: true, IsCreature: false, IsWhereItBegan: false } && Physics.MeetsInSight(other.Physics))) LieBesideOthers();
+        if (all.Exists(other => other != this && other is { IsCreature: false, IsWhereItBegan: false } && LiesInRow(other) && Physics.MeetsInSight(other.Physics)
+            // The flowers of a vase wait here for it.
+            && WFPoolManager.Instance?.IsAway(other) != true)) LieBesideOthers();
+    }
+
+    bool LiesInRow(WFDraggableObject other)
+    {
+        const float depth = 0.3f;
+        return StartSocket is { } home && other.CurrentSocketParent == home || other.IsLoose && MathF.Abs(other.Physics.SupportBottom - Physics.SupportBottom) < depth;
     }
 
     /// <summary>A present that falls into the middle of the view lands between the toys there, not behind one. False when there is no gap in view.</summary>
@@ -216,9 +230,11 @@ public partial class WFDraggableObject
     }
 
     /// <summary>The shortest way to where it covers none of certain others that are about, nor any of these places; 0 when it is there, or nowhere is.</summary>
-    float WayToGap(Predicate<WFDraggableObject> counts, List<Box>? places = null, float gap = 0.05f)
+    /// <param name="ends">How far it may go, if not to the walls.</param>
+    float WayToGap(Predicate<WFDraggableObject> counts, List<Box>? places = null, float gap = 0.05f, (float Left, float Right)? ends = null)
     {
         if (ToWalls is not var (left, right)) return 0;
+        if (ends is { } board) (left, right) = (MathF.Max(left, board.Left), MathF.Min(right, board.Right));
         var seen = Physics.SeenBounds;
         var taken = PlacesOf(other => !other.IsCreature && counts(other));
         taken.AddRange(places ?? []);

@@ -12,7 +12,8 @@ public partial class WFDraggableObject
         return null;
     }
 
-    internal bool IsWhereItBegan => Vector2.Distance(WorldPosition, new(startXPos, startYPos)) < 0.1f;
+    /// <summary>Content only says roughly how high that is.</summary>
+    internal bool IsWhereItBegan => MathF.Abs(WorldPositionX - startXPos) < 0.1f && MathF.Abs(WorldPositionY - startYPos) < 0.4f;
 
     /// <summary>A finger holds what it belongs to: pancakes would jump back onto the plate over the bin.</summary>
     internal bool IsHomeHeld => StartSocket is { } home && home.Object.FirstAbove<WFDraggableObject>() is { IsMoving: true };
@@ -63,9 +64,13 @@ public partial class WFDraggableObject
     internal void DropSilently()
     {
         dropSoundVolume = 0;
+        var height = WorldPositionY;
         BeginDrop();
         LocalRotation = 0;
+        if (!Object.Has<WFStartsAtRest>()) return;
         // On open ground it would fall to the front edge, and behind a cupboard nobody would find it.
-        if (Object.Has<WFStartsAtRest>() && (SettleBehindDoor() || SettleDown())) StopFalling();
+        (height, WorldPositionY) = (WorldPositionY, height);
+        if (SettleBehindDoor() || SettleDown()) StopFalling();
+        else WorldPositionY = height;
     }
 }

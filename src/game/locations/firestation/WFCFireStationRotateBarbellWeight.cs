@@ -17,6 +17,7 @@ public sealed class WFCFireStationRotateBarbellWeight : WFInteractive
     protected override void Started()
     {
         if (bxcdSize == Vector2.Zero && Object.First<BoxCollider>() is { } touched) (bxcdSize, bxcdOffset) = (touched.Size, touched.Offset);
+        Things.Hear(this, GetObject<WFDraggableObject>(), gone: _ => Lie(true));
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => Lie(false);

@@ -64,6 +64,20 @@ public sealed class SpaGardenTests() : InPlace("spa")
         Assert.Equal("top", Thing("smoothie-cup").Object.Parent!.Name);
     }
 
+    /// <summary>Something else has its place meanwhile.</summary>
+    [Fact]
+    public void TheNextMangoComesBackBesideTheButtonsOfTheBlender()
+    {
+        Open("SpaGarden", 0);
+        var (mango, blender) = (Thing("mango"), The<WFClickableObject>("smoothie-maker"));
+        var home = mango.WorldPosition;
+        mango.DestroyMe();
+        Carry(Thing("strawberry"), home + new Vector2(0, 0.1f));
+        stage.Wait(40);
+        Assert.NotEqual(home.X, mango.WorldPositionX, 0.1f);
+        Assert.False(mango.Physics.SeenBounds.Overlaps2D(blender.Object.First<BoxCollider>()!.Bounds), $"It lies at {mango.WorldPosition}.");
+    }
+
     [Fact]
     public void OnlyFlowersStayOnTheTortoise()
     {

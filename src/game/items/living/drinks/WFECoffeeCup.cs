@@ -141,6 +141,8 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
 
     void BecomeWhole(object sender)
     {
+        // Its way back is no fall.
+        currentY = 0;
         Empty();
         fading.Stop();
         shards.Release();

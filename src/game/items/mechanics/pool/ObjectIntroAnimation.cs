@@ -85,7 +85,7 @@ sealed class ObjectIntroAnimation
         // From here on its place decides whether it is seen: a lid may lie on that.
         if (Draggable.Sprites is { } sprites) sprites.Active = true;
         Draggable.ResetToInitialPosition(true);
-        if (Draggable.Object.First<WFEStackable>()?.JoinPileBelow() != true) Draggable.LieBesideOthers();
+        if (Draggable.Object.First<WFEStackable>()?.JoinPileBelow() != true) Draggable.LieBesideWhatCame();
         HoldTouch();
     }
 
