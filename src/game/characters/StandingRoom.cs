@@ -17,17 +17,35 @@ public static class StandingRoom
 
     static Vector2? Nearest(Vector2 place, Creature? comer, float left, float right, Vector2? seat)
     {
-        for (var step = 0; step * Width < right - left + Width; step++)
+        // Whoever has to step aside anyway goes so many steps more, and stands before no button.
+        const int detour = 2;
+        var (free, last) = ((Vector2?)null, (right - left) / Width + 1);
+        for (var step = 0; step < last; step++)
             foreach (var x in (ReadOnlySpan<float>)[place.X + step * Width, place.X - step * Width])
-                if (x > left + Width / 2 && x < right - Width / 2 && (seat is not { } kept || MathF.Abs(x - kept.X) >= Shoulders) && !Creature.everybody.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
-        return null;
+            {
+                var there = place with { X = x };
+                if (x <= left + Width / 2 || x >= right - Width / 2 || seat is { } kept && MathF.Abs(x - kept.X) < Shoulders || Creature.everybody.Exists(one => Counts(one, comer) && IsIn(there, one))) continue;
+                if (step == 0 || !HidesButton(there, comer)) return there;
+                if (free == null) (free, last) = (there, MathF.Min(last, step + detour + 1));
+            }
+        return free;
     }
 
-    /// <summary>How far somebody who was put down steps aside, so as not to stand right before one who sits; 0 when there is no need.</summary>
+    static bool HidesButton(Vector2 place, Creature? comer)
+    {
+        var foot = comer?.DraggableObject.Physics.PlacementHit(0)?.RayHitPoint.Y ?? place.Y;
+        return WFDraggableObject.ButtonsIn(new(place.X, foot + Tall / 2), new(Shoulders, Tall)).Count > 0;
+    }
+
+    /// <summary>
+    /// How far somebody who was put down steps aside, so as not to stand right before one who sits, nor before the buttons of a place that
+    /// another has; 0 when there is no need.
+    /// </summary>
     internal static float WayPastSitters(Creature comer)
     {
         var place = comer.WorldPosition;
-        return WFECharacterController.characters.Exists(one => one.charState == CharState.Sitting && Counts(one, comer) && MathF.Abs(one.WorldPositionX - place.X) < Face && IsIn(place, one) && !LooksOver(one, comer))
+        return WFECharacterController.characters.Exists(one => Counts(one, comer) && MathF.Abs(one.WorldPositionX - place.X) < Face && IsIn(place, one)
+            && (one.charState == CharState.Sitting && !LooksOver(one, comer) || one.DraggableObject.HaveASocketParent() && HidesButton(place, comer)))
             ? From(place, comer).X - place.X
             : 0;
     }
