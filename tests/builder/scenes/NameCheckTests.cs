@@ -29,6 +29,7 @@ public sealed class NameCheckTests : IDisposable
     [InlineData("""{ "WFDraggableObject": { "socketTags": ["Default\\CharLeftHnd"] } }""", "no socket or region has the tag \"Default\\\\CharLeftHnd\"; did you mean \"Default\\\\CharLeftHand\"?")]
     [InlineData("""{ "WFRoom": "Kitchn" }""", "no room in rooms.jsonc is called \"Kitchn\"; did you mean \"Kitchen\"?")]
     [InlineData("""{ "at": [5, 0], "WFRoom": "Kitchen" }""", "it stands at 5, but its limits begin at 60: see rooms.jsonc(1)")]
+    [InlineData("""{ "at": [60, 0], "WFRoom": "Kitchen", "children": [{ "name": "things", "children": [{ "name": "ball", "at": [200, 1] }, { "name": "bat", "at": [10, 1] }] }] }""", "ball: it stands at 200, 1, far outside its room, which is 20 wide")]
     [InlineData("""{ "at": [60, 0], "WFRoom": { "RoomTag": "Kitchen", "PreviousRoom": "Menu" } }""", "no room in rooms.jsonc is called \"Menu\"")]
     [InlineData("""{ "WFRoomNavigator": { "goToRoom": "Kitchhen" } }""", "no room in rooms.jsonc is called \"Kitchhen\"; did you mean \"Kitchen\"?")]
     [InlineData("""{ "template": "apple" }""", "or toys/apple in ")]

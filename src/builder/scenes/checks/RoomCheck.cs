@@ -2,7 +2,7 @@ using Wrenfold.Engine;
 
 namespace Wrenfold.Builder;
 
-/// <summary>The rooms of a scene against the table of its location, where the camera finds their limits.</summary>
+/// <summary>The rooms of a scene against the table of its location, where the camera finds their limits, and what lies in them.</summary>
 static class RoomCheck
 {
     public static void Look(ContentFile scene, List<Thing> tops, EntryLinks links, ContentNames names, Mistakes mistakes)
@@ -33,9 +33,19 @@ static class RoomCheck
 
         void CheckPlace(Thing room, Node row)
         {
+            CheckThings(room, (row["rightLimit"]?.Number ?? 0) - (row["leftLimit"]?.Number ?? 0));
             var (left, at) = (row["leftLimit"]?.Number ?? 0, room.Own.GetValueOrDefault("at"));
             var x = at?.Items.FirstOrDefault()?.Number ?? 0;
             if (Math.Abs(x - left) > 0.01) mistakes.Add(new((at ?? room.Source).File, (at ?? room.Source).Line, room.Path), FormattableString.Invariant($"it stands at {x}, but its limits begin at {left}: see {Path.GetFileName(row.File)}({row.Line})"));
+        }
+
+        // No child would ever find it there. A car may wait beside the picture, and what is part of other things wherever these want it.
+        void CheckThings(Thing room, double width)
+        {
+            const double around = 10, height = 8;
+            foreach (var thing in room.Child("things")?.Children ?? [])
+                if (thing.Own.GetValueOrDefault("at") is { Items: [{ Number: var x }, { Number: var y }, ..] } at && (x < -around || x > width + around || y < -around || y > height + around))
+                    mistakes.Add(new(at.File, at.Line, thing.Path), FormattableString.Invariant($"it stands at {x}, {y}, far outside its room, which is {width:0.##} wide"));
         }
     }
 }
