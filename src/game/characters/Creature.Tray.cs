@@ -157,6 +157,13 @@ public abstract partial class Creature
 
     public void PullOutFromMenu() => VisibilityStatusChanged(true, true);
 
+    /// <summary>Whoever waits in the tray for a place on something is there again: it goes away, or drives off.</summary>
+    internal static void CallBackTo(Transform thing)
+    {
+        foreach (var one in everybody.ToArray())
+            if (one.IsAway && one.Visibility.Transform.IsWithin(thing)) one.PullOutFromMenu();
+    }
+
     public void RemoveFromMenu() => BottomMenu.Instance?.RemoveIfInMenu(GetGroupString(), Object);
 
     void LeaveWorld()

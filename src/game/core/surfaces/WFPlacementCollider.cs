@@ -117,7 +117,7 @@ public class WFPlacementCollider : WFBehaviour
     /// <summary>Takes the surface away: what lies on it drops.</summary>
     public void DisableCollider()
     {
-        CallBack();
+        Creature.CallBackTo(Transform);
         Collider.Enabled = false;
         foreach (var draggable in Lying) draggable.BeginDrop();
     }
@@ -128,12 +128,5 @@ public class WFPlacementCollider : WFBehaviour
     {
         if (isThere) EnableCollider();
         else DisableCollider();
-    }
-
-    /// <summary>Whoever waits in the tray would come back to a surface that is gone: they stand on it again while it goes.</summary>
-    internal void CallBack()
-    {
-        foreach (var one in Creature.everybody.ToArray())
-            if (one.IsAway && one.Visibility.Transform.IsWithin(Transform)) one.PullOutFromMenu();
     }
 }

@@ -118,7 +118,7 @@ public sealed class WFCPoliceCellDoor : WFBehaviour
         if (Floor is not { } edge) return;
         if (!isOpen)
         {
-            coll!.CallBack();
+            Creature.CallBackTo(coll!.Transform);
             foreach (var thing in coll.Object.AllBelow<WFDraggableObject>()) thing.Physics.Kinematic = true;
         }
         edge.IsTrigger = !isOpen;

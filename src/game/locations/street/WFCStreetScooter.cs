@@ -28,7 +28,7 @@ public sealed class WFCStreetScooter : WFBehaviour
         startPos = WorldPosition;
         (ride, motor) = (new(this, Transform), new(this, movindSound, loop: true));
         Taps.Hear(this, Object.First<WFClickableObject>(), Press);
-        Sockets.Hear(this, socket, leave: (_, rider) => Stop(rider));
+        Sockets.Hear(this, socket, leave: (_, _) => Stop());
         // Whoever comes back finds it at its place.
         _ = new InRoom(this, _ => Park());
         SaveCare.Of(this).Settle(Park);
@@ -37,32 +37,27 @@ public sealed class WFCStreetScooter : WFBehaviour
 
     void Press()
     {
-        if (isMoving || socket!.FirstChild is not { } rider)
+        if (isMoving || socket!.Count == 0)
         {
-            Stop(socket!.FirstChild);
+            Stop();
             return;
         }
         isMoving = headLight!.Object.Active = true;
-        SetFree(rider, false);
         WFSoundManager.Instance?.Play(startSound, is3D: true, target: Transform);
         var (left, right) = (startPos with { X = leftPos }, startPos with { X = rightPos });
-        ride!.Go(() => SetFree(rider, true), new(null, StartTime) { Then = motor!.Play }, new(left, (WorldPositionX - leftPos) / speed, Ease.InSine), new(right), new(startPos, (rightPos - startPos.X) / speed, Ease.OutSine));
+        ride!.Go(null, new(null, StartTime) { Then = motor!.Play }, new(left, (WorldPositionX - leftPos) / speed, Ease.InSine), new(right), new(startPos, (rightPos - startPos.X) / speed, Ease.OutSine));
     }
 
-    void Stop(WFDraggableObject? rider)
+    void Stop()
     {
         ride!.Stop();
         motor!.Stop();
         isMoving = headLight!.Object.Active = false;
-        SetFree(rider, true);
     }
 
     void Park()
     {
-        Stop(socket!.FirstChild);
+        Stop();
         ride!.Put(startPos);
     }
-
-    /// <summary>While the ride is out of view, its rider stays out of the tray.</summary>
-    static void SetFree(WFDraggableObject? rider, bool free) => rider.Live()?.Object.First<Creature>()?.KeepFromTray(!free);
 }

@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>Several passengers share a seat side by side, and none of them goes into the tray.</summary>
+/// <summary>Several passengers share a seat side by side. In a car of the map, which takes them along, none of them goes into the tray.</summary>
 public sealed class GPSMapCarSocketOffseter : Behaviour
 {
     public WFSocket? socket;
@@ -8,7 +8,7 @@ public sealed class GPSMapCarSocketOffseter : Behaviour
 
     protected override void Created() => Sockets.Hear(this, socket, Received, Left);
 
-    void Received(object sender, WFDraggableObject draggable) => Arrange(draggable, false);
+    void Received(object sender, WFDraggableObject draggable) => Arrange(draggable, Object.FirstAbove<GPSMapCar>() == null);
 
     void Left(object sender, WFDraggableObject draggable) => Arrange(draggable, true);
 

@@ -89,6 +89,20 @@ public sealed class TaxiTests : AtHome
         Assert.Single(WFECharacterController.characters, static one => one.Name == "taxi-driver");
     }
 
+    /// <summary>At the wheel he would be in the way there, among the family.</summary>
+    [Fact]
+    public void TheDriverWaitsInTheTrayOnlyWhenHeWasLiftedOut()
+    {
+        Open("FrontYard", 0.2f);
+        PressButton();
+        Go("Hall");
+        Assert.False(Person("taxi-driver").IsInMenu());
+        Go("FrontYard", 0.2f);
+        Carry(Person("taxi-driver"), new(Person("taxi-driver").WorldPositionX + 3, 0.8f));
+        Go("Hall");
+        Assert.True(Person("taxi-driver").IsInMenu());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

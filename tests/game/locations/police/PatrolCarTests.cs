@@ -52,6 +52,7 @@ public sealed class PatrolCarTests() : InPlace("police")
         OpenGate();
         stage.Wait(6);
         Assert.True(Car.LocalPositionX > 23, $"{Car.LocalPositionX}");
+        Assert.DoesNotContain(four, static one => one.IsInMenu());
         Assert.False(The<WFEClickObjectAnimation>("doors/front-door").IsOpen());
         stage.Wait(10);
         Assert.Equal(9.81f, Car.LocalPositionX, 0.001f);
@@ -69,6 +70,25 @@ public sealed class PatrolCarTests() : InPlace("police")
         OpenGate();
         stage.Wait(6);
         Assert.True(Car.LocalPositionX > 23);
+    }
+
+    /// <summary>Older worlds kept everybody out of it who sat there.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoeverIsLeftInTheCarWaitsInTheTray(bool isOlderWorld)
+    {
+        Open("PoliceGarage", 0.75f);
+        var name = WFECharacterController.characters[0].Name;
+        OpenDoor("front-door");
+        BringIn(Person(name), At("frame/seats/front-near"));
+        if (isOlderWorld)
+        {
+            Person(name).addToMenu = false;
+            Open("PoliceGarage", 0.75f);
+        }
+        Go("EntranceRoom");
+        Assert.True(Person(name).IsInMenu());
+        Go("PoliceGarage", 0.75f);
+        Assert.Equal((false, Person(name).DraggableObject), (Person(name).IsInMenu(), Seat("front-far").FirstChild));
     }
 
     [Fact]

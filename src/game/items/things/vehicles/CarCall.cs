@@ -44,6 +44,7 @@ public abstract class CarCall : WFBehaviour, IRoadPlace
             pressed.SetCollider(true);
         }
         drive = new(this, car.Live()?.Transform);
+        RefWait.When(this, FollowDriver, rbellboy);
         drive.Put(At(carcalled ? stopoffset : startoffset));
         ShowButton();
         if (carcalled) Show(sprite1);
@@ -110,6 +111,19 @@ public abstract class CarCall : WFBehaviour, IRoadPlace
     void Sound(SoundClip? clip)
     {
         if (car.Live() is { } moving) WFSoundManager.Instance?.Play(clip, 1, is3D: true, target: moving.Transform);
+    }
+
+    /// <summary>At the wheel he waits for the next call, and not in the tray.</summary>
+    void FollowDriver()
+    {
+        if (car.Live()?.frontSeat is not [{ } wheel, ..]) return;
+        Sockets.Hear(this, wheel, (_, one) => Follow(one, true), (_, one) => Follow(one, false));
+        foreach (var one in wheel.DraggablesList) Follow(one, true);
+
+        void Follow(WFDraggableObject one, bool isAtWheel)
+        {
+            if (rbellboy.GetTarget<WFECharacterController>() is { } driver && driver.DraggableObject == one) driver.KeepFromTray(isAtWheel);
+        }
     }
 
     /// <summary>Wherever he is. Only out of a child's hand he isn't taken.</summary>
