@@ -2,7 +2,7 @@ namespace Wrenfold.Custom.Bakery;
 
 /// <summary>
 /// A cupboard with a bed folded into it. Down, the bed takes the place of doors and shelves, and whatever lies on those waits out
-/// of the way. Nobody is folded up with it: it only gives a jerk.
+/// of the way. Nobody and nothing is folded up with it: it only gives a jerk.
 /// </summary>
 public sealed class WFCBakeryFoldableBedWithCabinet : WFBehaviour
 {
@@ -23,6 +23,7 @@ public sealed class WFCBakeryFoldableBedWithCabinet : WFBehaviour
 
     WFEClickObjectAnimation? bedAnimation;
     WFClickableObject? clickable;
+    WFPlacementCollider? top;
     BoxCollider? ownBoxcol;
     readonly OneRun job;
     readonly WorkLock touch;
@@ -43,10 +44,15 @@ public sealed class WFCBakeryFoldableBedWithCabinet : WFBehaviour
     void DoAfterLoad()
     {
         bedAnimation = cabinetBgWithBed.Target?.First<WFEClickObjectAnimation>();
+        top = cabinetBgWithBed.Target?.FirstBelow<WFPlacementCollider>(inactiveToo: true);
+        // Whoever was folded up with it in an older world.
+        isOpen |= IsUsed;
         Taps.Hear(this, clickable, Clickable_OnPointerDown);
         FrameEnds.Hear(this, bedAnimation, first: BedAnimation_onStartAnimReached);
         Arrange();
     }
+
+    bool IsUsed => bedSocket.Live() is { Count: > 0 } || top.Live()?.Lying.Count > 0;
 
     void Clickable_OnPointerDown()
     {
@@ -55,13 +61,14 @@ public sealed class WFCBakeryFoldableBedWithCabinet : WFBehaviour
 
     Steps DoJob()
     {
-        if (isOpen && bedSocket.Live() is { Count: > 0 })
+        if (isOpen && IsUsed)
         {
             Object.First<ClipPlayer>()?.Play();
             yield break;
         }
         touch.Take(ownBoxcol);
         isOpen = !isOpen;
+        top.Live()?.SetUsable(isOpen);
         yield return Wait.Inner(isOpen ? OpenTheBed() : CloseTheBed());
         Arrange();
     }

@@ -33,6 +33,7 @@ public sealed class WFCPoliceLiftDown : WFBehaviour
 
     readonly WorkLock panel;
     readonly StateGate closed;
+    WFPlacementCollider? machineTop;
     TwoPlaces? lift;
     OwnedSound? goDownAc, goUpAc, accessDeniedAc;
 
@@ -42,8 +43,11 @@ public sealed class WFCPoliceLiftDown : WFBehaviour
     {
         (goDownAc, goUpAc, accessDeniedAc) = (new(this, goDownSound), new(this, goUpSound), new(this, accessDeniadSound));
         closed.WhenOpen(clickableBg, fishTank);
+        machineTop = coffeMachine.Live()?.Object.FirstBelow<WFPlacementCollider>(inactiveToo: true);
+        // Whoever was put away with the machine in an older world.
+        isUp |= machineTop.Live()?.Lying.Count > 0;
         closed.Set(isUp);
-        coffeMachine.Live()?.Active = isUp;
+        ShowMachine();
         Place(!isUp);
         if (aquariumTransform.Live() is not { } aquarium) return;
         // What has sunk is inside the cupboard, not below it.
@@ -70,10 +74,17 @@ public sealed class WFCPoliceLiftDown : WFBehaviour
         panel.For(ClickPause, handClickR.GetTarget<WFClickableObject>());
         isUp = !isUp;
         closed.Set(isUp);
-        coffeMachine.Live()?.Active = isUp;
+        ShowMachine();
         coffeeMachineR.GetTarget<WFEClickObjectAnimation>()?.PlayAnimation(true);
         if (isUp) GoUp();
         else GoDown();
+    }
+
+    /// <summary>What stands on it drops, and is not put away with it.</summary>
+    void ShowMachine()
+    {
+        machineTop.Live()?.SetUsable(isUp);
+        coffeMachine.Live()?.Active = isUp;
     }
 
     void GoDown()

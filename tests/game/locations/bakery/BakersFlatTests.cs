@@ -39,6 +39,22 @@ public sealed class BakersFlatTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void WhoeverStandsOnTheBedIsNotFoldedUpWithIt()
+    {
+        Open("BakersFlat", 0);
+        var (baker, child) = (Person("baker"), Person("birthday-girl"));
+        BringIn(child, At("bed/down/things") + new Vector2(1.4f, 0.1f));
+        Assert.Equal("things", child.Object.Parent!.Name);
+        Carry(baker, At("breadbed") + new Vector2(3.4f, -1));
+        TapOn("breadbed", 1.2f);
+        Assert.True(Bed.isOpen && child.Object.IsShown);
+        // In older worlds somebody was.
+        Bed.isOpen = false;
+        Open("BakersFlat", 0);
+        Assert.True(Bed.isOpen && CanBeTaken(Person("birthday-girl").DraggableObject));
+    }
+
+    [Fact]
     public void ThePaneCracksBreaksAndIsWholeAgainAfterANight()
     {
         Open("BakersFlat", 0.5f);

@@ -82,6 +82,25 @@ public sealed class OfficeTests() : InPlace("police")
     }
 
     [Fact]
+    public void WhoeverSitsOnTheCoffeeMachineIsNotPutAwayWithIt()
+    {
+        Open("Office", 0.8f);
+        var top = The<WFPlacementCollider>("coffee-machine/top");
+        Carry(Pet("lizard"), top.WorldPosition + new Vector2(0, 0.1f));
+        Assert.Same(top.Object, Pet("lizard").Object.Parent);
+        finger.Tap(The<WFClickableObject>("hand-plate")).Rest(2);
+        Assert.False(Machine.Active);
+        Assert.True(CanBeTaken(Pet("lizard").DraggableObject));
+
+        // In older worlds somebody was.
+        finger.Tap(The<WFClickableObject>("hand-plate")).Rest(2);
+        Carry(Pet("lizard"), top.WorldPosition + new Vector2(0, 0.1f));
+        Machine.Active = The<WFCPoliceLiftDown>("secret-aquarium").isUp = false;
+        Open("Office", 0.8f);
+        Assert.True(Machine.Active && CanBeTaken(Pet("lizard").DraggableObject));
+    }
+
+    [Fact]
     public void WhoHidesBehindTheFishIsFoundAgainTomorrow()
     {
         var panel = "hand-plate";
