@@ -276,6 +276,21 @@ public sealed class CabinTests() : InPlace("airport")
     }
 
     [Fact]
+    public void WhoeverSinksWhileNobodyLooksStandsOnTheGround()
+    {
+        Open("Cabin", 1);
+        Fly();
+        Carry(Boy, The<WFCAirportParachuteSky>("way-out").WorldPosition);
+        stage.WaitUntil(static () => Cameras.currentRoom!.RoomName == "Entrance", atMost: 15);
+        stage.Wait(0.3f);
+        Go("Cabin");
+        stage.Wait(4);
+        Assert.True(Boy.IsInMenu());
+        Go("Entrance", 0.25f);
+        Assert.Equal((false, 1.13f), (Boy.IsInMenu(), MathF.Round(Boy.WorldPositionY, 2)));
+    }
+
+    [Fact]
     public void WhoeverIsTakenOutOfTheAirStaysWhereAFingerPutsThem()
     {
         Open("Cabin", 1);

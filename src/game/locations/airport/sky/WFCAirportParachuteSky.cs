@@ -140,6 +140,8 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
         landed!.Play();
         if (parachuteist!.IsInMenu()) parachuteist.PullOutFromMenu();
         Hang(Jumper, topOfEntrance.Flat());
+        // Whoever sinks out of view comes down all the same: from the tray they would come back into the air.
+        parachuteist.KeepFromTray(true);
         // Before the house, as where they come down.
         Jumper.SortingOrder = WFUtilities.GetOrderByY(Ground);
         roomArrow.Live()?.SimulatePointerDown(Vector2.Zero);
@@ -173,6 +175,7 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
     {
         canopy.Release();
         if (parachuteist.Live() is not { } person) return;
+        person.KeepFromTray(false);
         Glide.Stop(this, person.Object);
         if (!Jumper.IsMoving)
         {
