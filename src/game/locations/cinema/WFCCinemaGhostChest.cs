@@ -71,6 +71,7 @@ public sealed class WFCCinemaGhostChest : WFBehaviour
         fade.Stop();
         Open(false);
         if (Ghost is not { } friend) return;
+        WFCameraManager.Instance?.DropDraggable(friend);
         WFUtilities.SetParent(friend.Object, Object.Parent);
         friend.WorldPosition = WorldPosition;
         Fade.Set(friend.Object, 1);

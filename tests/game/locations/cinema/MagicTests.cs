@@ -69,6 +69,20 @@ public sealed class MagicTests() : InPlace("cinema")
     }
 
     [Fact]
+    public void AGhostThatIsHeldAsItFadesIsLetGo()
+    {
+        Open("MagicRoom", 0);
+        var (chest, ghost) = (At("ghost-chest") + new Vector2(0, 0.6f), Ghost.First<WFDraggableObject>()!);
+        finger.Tap(chest).Rest(3).Tap(chest).Rest(0.3f);
+        var isReleased = false;
+        ghost.OnPointerUp += (_, _) => isReleased = true;
+        finger.Down(MiddleOf(ghost)).Rest(0.2f);
+        Assert.True(ghost.IsMoving);
+        stage.Wait(1);
+        Assert.Equal((false, true), (Ghost.Active, isReleased));
+    }
+
+    [Fact]
     public void AGhostOverThePotionsLeavesThemInReach()
     {
         Open("MagicRoom", 0.7f);
