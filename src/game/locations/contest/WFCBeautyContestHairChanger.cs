@@ -33,13 +33,17 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
     public List<HairStyle> hairStyles = [];
 
     readonly WorkLock work;
+    readonly TrayWatch tray;
     int listCounter;
     OwnedSound? loopContr;
     TwoPlaces? head;
     Vector2 topPosition;
     WFECharacterController? charContr;
 
-    public WFCBeautyContestHairChanger() => work = new(this);
+    public WFCBeautyContestHairChanger() => (work, tray) = (new(this), new(isInWorld =>
+    {
+        if (!isInWorld) Rise();
+    }));
 
     WFECharacterController? Guest => rSittingSocket.Live()?.FirstPresent?.Object.First<WFECharacterController>() is { bodyType: not CharacterBodyType.Baby } guest ? guest : null;
 
@@ -54,6 +58,7 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
         Taps.Hear(this, rRightButton, () => ChangeHairstyle(1));
         Taps.Hear(this, rDownButton, HandleButtonDown);
         SaveCare.Of(this).Settle(Rise);
+        AtEnd(() => tray.Follow(null));
         Sockets.Hear(this, rSittingSocket, leave: (_, _) => Rise());
         _ = new InRoom(this, static room => room.Contains("salon", StringComparison.OrdinalIgnoreCase), shows =>
         {
@@ -73,6 +78,7 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
         }
         if (Guest is not { } guest || guest.visualData.hairRenderer.Live() is not { } hair) return;
         charContr = guest;
+        tray.Follow(guest);
         if (guest.hasShampooPS) guest.removeShampooPS();
         // Nobody is pulled from under it, and nothing is put on or taken off.
         work.Take(guest.DraggableObject.Physics.DraggableCollider, guest.socketData.wig, guest.socketData.hat);

@@ -86,6 +86,20 @@ public sealed class SalonTests() : InPlace("contest")
     }
 
     [Fact]
+    public void TheHenRisesWhenHerGuestGoesIntoTheTray()
+    {
+        Open("Salon");
+        stage.Wait(2);
+        Press("button", 1.2f);
+        Assert.NotEqual(0, The<Transform>("hatchery/nest").LocalPosition.Y);
+        (Screen.Width, Screen.Height) = (1280, 1024);
+        Go("Salon", 1);
+        var guest = The<WFSocket>("hatchery/seat").FirstChild!.Object.First<Creature>()!;
+        Assert.Equal((true, 0), (guest.IsInMenu(), The<Transform>("hatchery/nest").LocalPosition.Y));
+        Assert.True(guest.DraggableObject.Physics.DraggableCollider!.Works);
+    }
+
+    [Fact]
     public void WhoeverTriedTheHairOfOthersFindsTheirOwnAgainTheNextDay()
     {
         Open("Salon");
