@@ -65,6 +65,7 @@ public static class StandingRoom
     internal static void LetOut(SceneObject board)
     {
         if (board.IsRemoved || board.Parent is not { IsShown: true }) return;
+        Creature.CallBackTo(board.Transform);
         foreach (var guest in board.AllBelow<Creature>(inactiveToo: true))
         {
             // A baby comes along with whoever holds it.

@@ -27,6 +27,23 @@ public sealed class AtticTests : AtHome
         Assert.Equal(lime.WorldPositionY, blue.WorldPositionY, 0.05f);
     }
 
+    /// <summary>Only the other end of the box is in view: whoever stands in it waits in the tray.</summary>
+    [Fact]
+    public void NobodyIsLostWhoseBoxShutsWhileTheyWaitInTheTray()
+    {
+        Open("Attic");
+        var box = The<WFPlacementCollider>("Attic/things/costume-box/things").Collider.Bounds;
+        LookAt(box.Centre.X);
+        BringIn(Person("father"), new(box.Right - 0.2f, box.Top + 0.1f));
+        Assert.Equal("things", Person("father").Object.Parent!.Name);
+        LookAt(box.Left + 0.5f - WFCameraBounds.Instance!.Rect.width / 2);
+        Assert.True(Person("father").IsInMenu());
+        finger.Tap(new Vector2(box.Left + 0.3f, box.Top - 0.3f)).Rest(0.5f);
+        Assert.False(The<Transform>("Attic/things/costume-box/things").Object.Active);
+        Open("Attic");
+        Assert.Contains(WFECharacterController.characters, static one => one.Name == "father");
+    }
+
     [Fact]
     public void AFlaskSmokesOverTheBurnerAndThenThereIsABang()
     {
