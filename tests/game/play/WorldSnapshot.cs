@@ -52,6 +52,7 @@ sealed class WorldSnapshot
         ["WFDraggableObject.dropSoundVolume"] = "set anew by whoever picks it up",
         ["WFGameManager.eventsDispatcher"] = "holds times of the clock, which began anew",
         ["WFEScrollableObjectList.timer"] = "a time of the clock, which began anew",
+        ["RoomEdition.savedAt"] = "the time of the last save",
     };
 
     /// <param name="Name">The object, the component and the member.</param>
