@@ -46,7 +46,7 @@ public sealed class WindowTests : IDisposable
         const int width = 1280, height = 800, toEachSide = 8;
         const double Road = 0xC6, Unseen = 2;
         const float point = height / 1080f;
-        var result = game.Play($"{room} --for 6 --size {width}x{height} --picture last.png");
+        var result = game.Play($"{room} --for 9 --size {width}x{height} --picture last.png");
         Assert.True(result.Code == 0, result.Errors);
         using var picture = SKBitmap.Decode(Path.Combine(game.Folder, "last.png"));
         foreach (var side in (int[])[-1, 1])
