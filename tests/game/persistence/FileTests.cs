@@ -115,7 +115,7 @@ public sealed class FileTests : IDisposable
             {
                 Given(("a", "older"), ("c", "older"));
                 Save(new FailingFiles(files, path => path == At("a") || path == At("c")), ("a", "old"), ("c", "old"));
-                staged = new(FileInterfaceSandbox.FinishInterrupted(new FailingFiles(folder, path => path == At("a") || path == At("c"))));
+                staged = new(new ChangeList(new FailingFiles(folder, path => path == At("a") || path == At("c"))).CarryOut());
             }
             staged.WriteAllText(At("a"), "new");
             staged.DeleteFile(At("b"));
@@ -127,7 +127,7 @@ public sealed class FileTests : IDisposable
             catch (IOException)
             {
             }
-            FileInterfaceSandbox.FinishInterrupted(files);
+            new ChangeList(files).CarryOut();
             foreach (var rest in files.GetFiles(files.BasePath).Where(path => path.EndsWith(".staged") || path.EndsWith(".new"))) files.DeleteFile(rest);
             Assert.Contains(World(), new[] { "a=old b=old c=old", "a=new c=new" });
             seen.Add(World());
@@ -166,7 +166,7 @@ public sealed class FileTests : IDisposable
         Assert.Equal("a=1 b=1 new=1", Seen());
         for (var day = 2; day < 6; day++)
         {
-            folder = FileInterfaceSandbox.FinishInterrupted(folder);
+            folder = new ChangeList(folder).CarryOut();
             folder = Save(folder, ("a", $"{day}"), ("b", $"{day}"));
             Assert.Equal($"a={day} b={day} new=1", Seen());
         }
@@ -174,10 +174,10 @@ public sealed class FileTests : IDisposable
         folder.WriteAllText(At("a"), "6");
         Assert.Equal("a=6 b=5 new=1", Seen());
         isHeld = false;
-        folder = FileInterfaceSandbox.FinishInterrupted(folder);
+        folder = new ChangeList(folder).CarryOut();
         Assert.Equal("a=6 b=5 new=1", World());
         folder.WriteAllText(At("a"), "7");
-        FileInterfaceSandbox.FinishInterrupted(folder);
+        new ChangeList(folder).CarryOut();
         Assert.Equal("a=7 b=5 new=1", World());
     }
 
@@ -192,7 +192,7 @@ public sealed class FileTests : IDisposable
         Given(("d.staged", "of a save that never counted"));
         Save(new FailingFiles(files, path => path.Length == At("a").Length), ("a", "new"), ("b", "new"), ("c", null));
         File.WriteAllText(Path.Combine(folder, "v4", "Changes.list"), damage);
-        FileInterfaceSandbox.FinishInterrupted(files);
+        new ChangeList(files).CarryOut();
         Assert.Equal("a=new b=new c=old d=old", World());
     }
 

@@ -27,7 +27,7 @@ sealed class ChangeList
 
     public ChangeList(IFileInterface folder)
     {
-        this.folder = folder;
+        this.folder = folder = UnfinishedFolder.Within(folder);
         listPath = Path.Combine(folder.BasePath, FileName);
         if (folder.FileExists(listPath)) Read(folder.ReadAllText(listPath));
         late = [.. changes.Keys];
@@ -50,9 +50,15 @@ sealed class ChangeList
     }
 
     /// <summary>A change that cannot be made keeps none of the others from theirs. It stays for the next time.</summary>
-    public void CarryOut()
+    /// <returns>The folder to go on with, in which nothing older than the last save can be seen.</returns>
+    public IFileInterface CarryOut()
     {
-        if (!folder.FileExists(listPath)) return;
+        if (folder.FileExists(listPath)) TryPatiently();
+        return changes.Count == 0 ? folder : new UnfinishedFolder(folder, this);
+    }
+
+    void TryPatiently()
+    {
         // Older versions, and what is left of saves that never counted.
         foreach (var file in folder.GetFiles(folder.BasePath, Staged, SearchOption.AllDirectories))
             if (!changes.ContainsValue(file)) folder.TryDelete(file);

@@ -104,7 +104,7 @@ public sealed class FileInterfaceSandbox(IFileInterface original) : IFileInterfa
     {
         foreach (var (folder, isThere) in directories)
             if (isThere && !original.DirectoryExists(folder)) original.CreateDirectory(folder);
-        var changes = new ChangeList(UnfinishedFolder.Within(original));
+        var changes = new ChangeList(original);
         var save = new Dictionary<string, string?>();
         try
         {
@@ -130,17 +130,7 @@ public sealed class FileInterfaceSandbox(IFileInterface original) : IFileInterfa
         }
         files.Clear();
         directories.Clear();
-        return CarryOut(changes, original);
-    }
-
-    /// <summary>Carries out what finished saves had not brought to their end. Whoever locks the folder calls this first.</summary>
-    /// <returns>The folder to go on with, in which nothing older than the last save can be seen.</returns>
-    public static IFileInterface FinishInterrupted(IFileInterface folder) => CarryOut(new(UnfinishedFolder.Within(folder)), folder);
-
-    static IFileInterface CarryOut(ChangeList changes, IFileInterface folder)
-    {
-        changes.CarryOut();
-        return changes.Left.Count == 0 ? UnfinishedFolder.Within(folder) : new UnfinishedFolder(UnfinishedFolder.Within(folder), changes);
+        return changes.CarryOut();
     }
 
     /// <summary>Gives the staged file from its beginning; an error when it was deleted here.</summary>

@@ -133,7 +133,7 @@ public sealed partial class WFSharing
         if (!AssetDatabase.TryLockDatabaseFile()) return false;
         try
         {
-            AppFileInterface.Stage(FileInterfaceSandbox.FinishInterrupted(Files));
+            AppFileInterface.Stage(new ChangeList(Files).CarryOut());
             AssetDatabase.LoadChanges();
             return true;
         }
@@ -404,8 +404,7 @@ public sealed partial class WFSharing
         if (!WaitForLock()) return false;
         try
         {
-            // A change that the folder has noted is carried out sooner or later, even if some of it failed for now.
-            if (!Change(DeleteWorlds) && !IsForgotten)
+            if (!Change(DeleteWorlds))
             {
                 Log.Error("Error while deleting all datas");
                 WFSaveManager.Instance?.Load();
