@@ -208,6 +208,23 @@ public sealed class MishapTests : IDisposable
         Assert.Equal(saved, SharedWorld.Things());
     }
 
+    /// <summary>A backup reads what all places share while the game is hidden and taken up again.</summary>
+    [Fact]
+    public void CommonRecordsThatAreInUseKeepNobodyFromTheirWorld()
+    {
+        world.Open();
+        SharedWorld.Save();
+        var saved = Play();
+        using (File.Open(Path.Combine(world.Files, "Save.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            SharedWorld.Save();
+            Assert.False(WFSharing.Instance.HasMissedSave);
+            WFSharing.Instance.Load(this);
+        }
+        world.Open();
+        Assert.Equal(saved, SharedWorld.Things());
+    }
+
     /// <summary>It must not be written over either, so nothing is saved that day, and parents hear of it.</summary>
     [Fact]
     public void ARoomThatCanNeitherBeReadNorSetAsideDoesNotLetPlayBeginAnewForEver()

@@ -88,12 +88,19 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
         commonData.lastReset = Math.Max(others.lastReset, commonData.lastReset);
     }
 
-    /// <summary>How often everything was forgotten, also by places that are open beside this one.</summary>
-    internal static int CountResets()
+    /// <summary>How often everything was forgotten, also by places that are open beside this one. Null while another program holds the file.</summary>
+    internal static int? CountResets()
     {
         var common = new CommonData();
-        if (Files.FileExists(GeneralPath())) Instance?.Read(GeneralPath(), common);
-        return common.lastReset;
+        try
+        {
+            if (Files.FileExists(GeneralPath())) Instance?.Read(GeneralPath(), common);
+            return common.lastReset;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     /// <summary>What was written last has not reached the disk.</summary>

@@ -41,7 +41,7 @@ public sealed partial class WFSharing
     int presses;
 
     /// <summary>How often everything had been forgotten when the scene took in its world.</summary>
-    int resets;
+    int? resets;
 
     /// <summary>The last save could not be done, and the folder is older than the scene.</summary>
     internal bool HasMissedSave => hasMissedSave;
