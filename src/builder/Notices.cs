@@ -11,7 +11,7 @@ public sealed class Notices(string root, string program)
 {
     const string FileName = "THIRD-PARTY-NOTICES.txt";
 
-    static readonly string Libraries = Environment.GetEnvironmentVariable("NUGET_PACKAGES") is { Length: > 0 } set
+    static readonly string libraries = Environment.GetEnvironmentVariable("NUGET_PACKAGES") is { Length: > 0 } set
         ? set
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".nuget", "packages");
 
@@ -41,7 +41,7 @@ public sealed class Notices(string root, string program)
     IEnumerable<(string Name, string Folder)> ShippedLibraries() =>
         from library in Read(Directory.GetFiles(program, "*.deps.json").Single()).GetProperty("libraries").EnumerateObject()
         where library.Value.GetProperty("type").GetString() == "package"
-        select (library.Name.Split('/')[0], Path.Combine(Libraries, library.Value.GetProperty("path").GetString()!));
+        select (library.Name.Split('/')[0], Path.Combine(libraries, library.Value.GetProperty("path").GetString()!));
 
     void TellLibrary(string name, string folder)
     {

@@ -32,7 +32,9 @@ public sealed class BackInPlaceTests : IDisposable
             {
                 Places.Go(stage, row.RoomName, row.ShareOf(thing.WorldPositionX));
                 bin.WorldPosition = WFCameraBounds.Instance!.WorldPosition with { Y = 7 };
-                Throw(thing, bin);
+                Places.Carry(stage, thing, bin.WorldPosition);
+                // Another place may have been nearer.
+                if (thing.CurrentSocketParent != bin) thing.DestroyMe();
             }
             stage.Wait(Patience);
             for (var i = 0; i < things.Count; i++)
@@ -43,19 +45,4 @@ public sealed class BackInPlaceTests : IDisposable
     }
 
     static Vector2 SeenAt(WFDraggableObject thing) => (thing.Sprites?.MainSprite?.Bounds.Centre ?? thing.WorldPosition3).Flat();
-
-    /// <summary>By a finger that nothing gets in the way of.</summary>
-    void Throw(WFDraggableObject thing, WFSocket bin)
-    {
-        var from = MiddleOf(thing);
-        thing.PointerDown(from);
-        for (var frame = 0; frame < 24; frame++)
-        {
-            stage.Frames(1);
-            thing.PointerHold(Vector2.Lerp(from, bin.WorldPosition, Math.Clamp((frame - 10) / 8f, 0, 1)), 0);
-        }
-        thing.PointerUp(bin.WorldPosition);
-        // Another place may have been nearer.
-        if (thing.CurrentSocketParent != bin) thing.DestroyMe();
-    }
 }

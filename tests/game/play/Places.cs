@@ -75,6 +75,19 @@ static class Places
         stage.Frames(2);
     }
 
+    /// <summary>By a finger that nothing gets in the way of.</summary>
+    public static void Carry(Stage stage, WFDraggableObject thing, Vector2 to)
+    {
+        var from = MiddleOf(thing);
+        thing.PointerDown(from);
+        for (var frame = 0; frame < 24; frame++)
+        {
+            stage.Frames(1);
+            thing.PointerHold(Vector2.Lerp(from, to, Math.Clamp((frame - 10) / 8f, 0, 1)), 0);
+        }
+        thing.PointerUp(to);
+    }
+
     /// <summary>What was used up waits down there, such as the packet of a plant that grows, and up there the other pages of a list.</summary>
     const float FarBelow = -50, FarAbove = 1000;
 

@@ -28,7 +28,8 @@ public sealed class StandsBesideButtonsTests : IDisposable
                 var buttons = row.room.Object.AllBelow<WFClickableObject>().FindAll(one => one.Object.First<Collider>() is { Works: true, Bounds: { Size: { X: < Small, Y: < Small } } box } && Vector2.Distance(box.Centre.Flat(), middle) < Near && Front(one) == one);
                 var comer = Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(WFCameraBounds.Instance!.WorldPositionX, 1.1f, 0)).First<WFDraggableObject>()!;
                 stage.Frames(10);
-                Carry(comer, middle);
+                Places.Carry(stage, comer, middle);
+                stage.Wait(1.5f);
                 hidden.AddRange(buttons.Where(one => Front(one) is WFBehaviour front && front.Transform.IsWithin(comer.Transform)).Select(one => $"{one.Object.Path} behind somebody who was let go at {guest.Object.Path}"));
                 comer.Object.RemoveNow();
                 stage.Frames(2);
@@ -40,19 +41,5 @@ public sealed class StandsBesideButtonsTests : IDisposable
         static bool HasPlace(Creature one) => one.DraggableObject.HaveASocketParent() && Places.IsInReach(one) && one.Object.Parent?.FirstAbove<WFDraggableObject>() == null;
 
         static IInput? Front(Component one) => WFCameraManager.Instance!.GetObjectAtPosition(MiddleOf(one));
-    }
-
-    /// <summary>By a finger that nothing gets in the way of.</summary>
-    void Carry(WFDraggableObject somebody, Vector2 to)
-    {
-        var from = MiddleOf(somebody);
-        somebody.PointerDown(from);
-        for (var frame = 0; frame < 20; frame++)
-        {
-            stage.Frames(1);
-            somebody.PointerHold(Vector2.Lerp(from, to, Math.Clamp((frame - 6) / 8f, 0, 1)), 0);
-        }
-        somebody.PointerUp(to);
-        stage.Wait(1.5f);
     }
 }

@@ -25,7 +25,7 @@ static class Filter
 
     static void Pass(Span<float> sound, string kind, ref Split split)
     {
-        (var below, var around, var above) = kind switch { "low" => (1, 0, 0), "high" => (0, 0, 1), "peak" => (1, Lift, 1), _ => (0d, 1d, 0d) };
+        var (below, around, above) = kind switch { "low" => (1, 0, 0), "high" => (0, 0, 1), "peak" => (1, Lift, 1), _ => (0d, 1d, 0d) };
         foreach (ref var sample in sound)
         {
             var (low, band, high) = split.Pass(sample);

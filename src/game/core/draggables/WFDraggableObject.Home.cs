@@ -64,13 +64,14 @@ public partial class WFDraggableObject
     internal void DropSilently()
     {
         dropSoundVolume = 0;
-        var height = WorldPositionY;
+        var lying = WorldPositionY;
         BeginDrop();
         LocalRotation = 0;
         if (!Object.Has<WFStartsAtRest>()) return;
         // On open ground it would fall to the front edge, and behind a cupboard nobody would find it.
-        (height, WorldPositionY) = (WorldPositionY, height);
+        var falling = WorldPositionY;
+        WorldPositionY = lying;
         if (SettleBehindDoor() || SettleDown()) StopFalling();
-        else WorldPositionY = height;
+        else WorldPositionY = falling;
     }
 }
