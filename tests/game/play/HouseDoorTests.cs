@@ -1,14 +1,8 @@
 namespace Wrenfold.Tests;
 
 /// <summary>Whoever arrives before a house is let in by its own door, and comes out before it again.</summary>
-public sealed class HouseDoorTests : IDisposable
+public sealed class HouseDoorTests() : InPlace("home")
 {
-    readonly Days days = new();
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
     [Theory]
     [InlineData("home", "front-door", "Hall")]
     [InlineData("mall", "entrance/way-in", "GroundFloor")]
@@ -82,13 +76,11 @@ public sealed class HouseDoorTests : IDisposable
 
     void Arrive(string place)
     {
-        days.Place = place;
-        stage = days.Open("MainMenu");
-        finger = stage.Finger();
+        Visit(place, "MainMenu");
         // The narrowest window shows the least of the street.
         (Screen.Width, Screen.Height) = (1024, 768);
         var play = The<WFRoomNavigator>("menu/play");
-        WFCameraManager.Instance!.GoToRoom(play.goToRoom!, play.startLocation, 0);
+        Cameras.GoToRoom(play.goToRoom!, play.startLocation, 0);
         stage.Wait(1.5f);
     }
 
@@ -101,15 +93,13 @@ public sealed class HouseDoorTests : IDisposable
 
     void GoBack(string street)
     {
-        var back = WFCameraManager.Instance!.currentRoom!.room!.Object.AllBelow<WFRoomNavigator>().Find(way => way.goToRoom?.RoomName == street && IsInView(way));
+        var back = Cameras.currentRoom!.room!.Object.AllBelow<WFRoomNavigator>().Find(way => way.goToRoom?.RoomName == street && IsInView(way));
         Assert.NotNull(back);
         finger.Tap(MiddleOf(back)).Rest(1.5f);
         Assert.Equal(street, Room);
     }
 
-    static string Room => WFCameraManager.Instance!.currentRoom!.RoomName;
-
-    static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Object.Path.EndsWith("/" + path))!;
+    static string Room => Cameras.currentRoom!.RoomName;
 
     static bool IsInView(Component way) =>
         way.Object.IsShown && MiddleOf(way) is var at && WFCameraBounds.Instance!.Rect is var view && at.X > view.xMin && at.X < view.xMax && at.Y > view.yMin && at.Y < view.yMax;
