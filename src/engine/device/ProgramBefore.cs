@@ -34,7 +34,7 @@ public sealed class ProgramBefore : IDisposable
         }
     }
 
-    /// <summary>Tells it that its window may go.</summary>
+    /// <summary>Tells it that its window may go. That is the last word: the pipes would pass on to all that this program starts.</summary>
     public void TellSeen()
     {
         try
@@ -45,6 +45,7 @@ public sealed class ProgramBefore : IDisposable
         {
             // It has ended already.
         }
+        Dispose();
     }
 
     public void Dispose()
