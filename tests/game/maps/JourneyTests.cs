@@ -105,6 +105,46 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(("driver:father", "luggage backpack"), (Passengers(), OnRoof()));
     }
 
+    /// <summary>Two windows stood open, and the one in which a child filled the car is closed last.</summary>
+    [Theory]
+    [InlineData("big-brother", "driver", false)]
+    [InlineData("big-brother", "driver", true)]
+    [InlineData("dog", "driver", false)]
+    [InlineData("dog", "driver", true)]
+    [InlineData("torch", "luggage-rack", true)]
+    public void WhatWentIntoACarIsStillThereWhenAnotherPlaceWasSavedMeanwhile(string name, string socket, bool isSentOff)
+    {
+        Open("museum", "MuseumSteps");
+        Open("home", "FrontYard");
+        days.Close();
+        var before = new SavedFiles(days.Folder);
+        Open("museum", "MuseumSteps");
+        stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition);
+        days.Close();
+        var played = new SavedFiles(days.Folder);
+        before.PutBack();
+        Open("home", "FrontYard");
+        Call();
+        stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition);
+        var count = Count();
+        var one = Named<WFDraggableObject>(name);
+        one.Object.First<Creature>()?.PullOutFromMenu();
+        Seat(socket).Receive(one);
+        stage.Wait(1);
+        Assert.True(one.Transform.IsWithin(Car.Transform));
+        if (isSentOff) Car.HideCar();
+        stage.WaitUntil(static () => !Car.IsDriving, 30);
+        played.PutBack();
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("home", "FrontYard");
+            stage.Wait(1);
+            Assert.Equal(count, Count());
+        }
+
+        int Count() => Scenes.All<WFDraggableObject>(inactiveToo: true).Count(one => one.Name == name);
+    }
+
     [Fact]
     public void WhatStandsOnTheRoofOfTheFamilyCarIsTakenOffOrComesAlong()
     {

@@ -17,6 +17,9 @@ public sealed partial class WFSharing
     /// <summary>Rooms that all games share, and for which there is no file. What content has in them is nowhere else then, whatever the lists say.</summary>
     readonly List<WFRoom> begunForAll = [];
 
+    /// <summary>What the folder knows to be in the rooms that all games share, on the cars above all.</summary>
+    readonly HashSet<WFShareItem> loads = [];
+
     /// <summary>How the present load brought the saved rooms and those of content together.</summary>
     Renewal? renewal;
 
@@ -81,6 +84,32 @@ public sealed partial class WFSharing
         lost.AddRange(renewal!.Rooms.Where(one => rooms.Exists(saved => saved.Room == one.Room && saved.IsNew)).Select(static one => one.Hierarchy));
         Replace(renewal.Rooms);
         renewal.SetDown();
+    }
+
+    static bool IsInSharedRoom(WFShareItem item) => item.Object.FirstAbove<WFRoom>() is { SharedRoom: true };
+
+    static IEnumerable<WFShareItem> InSharedRooms() =>
+        WFRoom.rooms.Where(static room => room.SharedRoom).SelectMany(static room => room.SaveHierarchy.Live()?.AllBelow<WFShareItem>(inactiveToo: true) ?? []);
+
+    void NoteLoads()
+    {
+        loads.Clear();
+        loads.UnionWith(InSharedRooms());
+    }
+
+    /// <summary>Whatever was put into them since would be in no file, so it stays in this place. People get out by themselves.</summary>
+    void Unload()
+    {
+        if (WFGeneralGameManager.Instance?.FirstPlayRoom is not { } first || !WFRoom.TryGet(out var room, one => one.RoomTag.RoomName == first.RoomName)) return;
+        foreach (var item in InSharedRooms().Where(item => !loads.Contains(item)).ToList())
+        {
+            // What lies in a bag has left with the bag.
+            if (!IsInSharedRoom(item) || item.Object.FirstAbove<WFECharacterController>() != null || !item.Fill<WFDraggableObject>(out var thing)) continue;
+            thing.CurrentSocketParent?.Remove(thing);
+            WFUtilities.SetParent(thing.Object, room!.SaveHierarchy);
+            thing.WorldPositionX = Math.Clamp(thing.WorldPositionX, first.leftLimit + 1, first.rightLimit - 1);
+            thing.DropSilently();
+        }
     }
 
     void FindOutdated(List<SceneObject> saved)

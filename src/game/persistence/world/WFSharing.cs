@@ -184,7 +184,11 @@ public sealed partial class WFSharing
             return;
         }
         (lastSave, presses) = (next, Input.Presses);
-        if (!hasNews) lastOfAll = next;
+        if (!hasNews)
+        {
+            lastOfAll = next;
+            NoteLoads();
+        }
         // Nobody has to hear of what is good again.
         if (Notification.Instance.Live() is { values: var notes }) notes.Remove(NotSaved);
         readTemplates.Clear();
@@ -207,13 +211,14 @@ public sealed partial class WFSharing
     {
         var save = Guid.NewGuid().ToString();
         PullOutPeople();
+        // Cars may have gone on from elsewhere, with all that is on them.
+        if (HasNews) Unload();
         SettleAnd(() =>
         {
             var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
             WFShareItem.TellCopiesApart(shareItems);
             StaticSaverBase.TellCopiesApart();
-            // Cars may have gone on from elsewhere, with all that is on them.
-            if (HasNews) shareItems.RemoveAll(static item => item.Object.FirstAbove<WFRoom>() is { SharedRoom: true });
+            if (HasNews) shareItems.RemoveAll(IsInSharedRoom);
             Timed("Write shareables {0} milliseconds!", () => SaveSharableObjects(shareItems));
             SaveGameState(shareItems);
             Timed("Save static data {0} milliseconds!", SaveStatics);
@@ -356,6 +361,7 @@ public sealed partial class WFSharing
             if (!loadedFirstTime) Timed("Load : LoadStatics : {0}", LoadStatics);
             var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
             Timed("Load : Loading : {0}", () => LoadTravellers(shareItems));
+            NoteLoads();
             Timed("Load : References : {0}", () => JoinReferences(shareItems));
             Timed("Load :  Garbage Collect : {0}", () =>
             {
