@@ -153,7 +153,7 @@ public sealed class SmallHandsTests : AtHome
         var (person, umbrella) = (room.Person(kind), room.Thing("home/things/umbrella"));
         Assert.True(person.socketData.rightHand!.Receive(umbrella));
         room.stage.Wait(0.5f);
-        Assert.InRange(umbrella.Object.First<WFEUmbrella>()!.flipThis!.Object.First<SpriteDisplay>()!.Bounds.Top - canopy, person.visualData.headRenderer!.Bounds.Centre.Y, 7);
+        Assert.InRange(umbrella.Object.First<WFEUmbrella>()!.flipThis!.Object.First<SpriteDisplay>()!.Bounds.Top - canopy, person.visualData.headRenderer!.Bounds.Top, 7);
     }
 
     /// <summary>Nor is it what lies in there.</summary>
