@@ -3,6 +3,9 @@ namespace Wrenfold.Tests;
 /// <summary>Whoever arrives before a house is let in by its own door, and comes out before it again.</summary>
 public sealed class HouseDoorTests() : InPlace("home")
 {
+    /// <summary>As much of it is seen to either side of its middle.</summary>
+    const float Seen = 0.7f;
+
     [Theory]
     [InlineData("home", "front-door", "Hall")]
     [InlineData("mall", "entrance/way-in", "GroundFloor")]
@@ -102,5 +105,5 @@ public sealed class HouseDoorTests() : InPlace("home")
     static string Room => Cameras.currentRoom!.RoomName;
 
     static bool IsInView(Component way) =>
-        way.Object.IsShown && MiddleOf(way) is var at && WFCameraBounds.Instance!.Rect is var view && at.X > view.xMin && at.X < view.xMax && at.Y > view.yMin && at.Y < view.yMax;
+        way.Object.IsShown && MiddleOf(way) is var at && WFCameraBounds.Instance!.Rect is var view && at.X > view.xMin + Seen && at.X < view.xMax - Seen && at.Y > view.yMin && at.Y < view.yMax;
 }

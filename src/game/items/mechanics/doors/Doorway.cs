@@ -3,7 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>Whoever stands in it comes along when the child goes into the room behind it.</summary>
 public sealed class Doorway : WFBehaviour
 {
-    /// <summary>Where the first of them stands there.</summary>
+    /// <summary>Where the first of them stands then, in the scene.</summary>
     public Vector2 inside;
 
     protected override void Started() => _ = new InRoom(this, shows =>
