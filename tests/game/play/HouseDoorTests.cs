@@ -55,6 +55,7 @@ public sealed class HouseDoorTests() : InPlace("home")
     [InlineData("cinema", "cinema-house", "doorway")]
     [InlineData("dance", "handstand-house", "doorway")]
     [InlineData("daycare", "bear-house", "doorway")]
+    [InlineData("haunted", "haunted-house", "tongue-seats")]
     public void ADoorwayLeadsInWithWhoeverStandsThere(string place, string house, string doorway)
     {
         Arrive(place);
