@@ -45,6 +45,17 @@ public sealed class HouseDoorTests() : InPlace("home")
         }
     }
 
+    [Fact]
+    public void WhoeverLeavesTheIceParlourStandsBeforeItAgain()
+    {
+        Arrive("stores");
+        var (street, house) = (Room, The<WFRoomNavigator>("icehouse-far"));
+        WFCameraManager.Instance!.GoToRoom(house.goToRoom!, house.startLocation, 0);
+        stage.Wait(1.5f);
+        GoBack(street);
+        Assert.True(IsInView(house));
+    }
+
     /// <summary>Whoever stands there comes along, and where nobody stands a finger goes through.</summary>
     [Theory]
     [InlineData("contest", "hairshop", "stand")]
