@@ -121,10 +121,17 @@ public sealed partial class WFCFireStationMissionButton
         RoomHop.To(one.Object, one.WorldPosition with { Y = 1 }, withCamera: false);
     }
 
+    WFECharacterController? Patient => charSocket?.FirstChild?.Object.First<WFECharacterController>();
+
     void WatchPatient()
     {
         if (charSocket is not { } bed) return;
         Sockets.Hear(this, bed, HandleRecieve, HandleRemoved);
+        // In another place nobody would help them.
+        SaveCare.Of(this).Settle(() =>
+        {
+            if (Patient is { } patient) Look(patient, Relieved);
+        });
         SetBlanket(bed.Count > 0);
         if (bed.FirstChild is { } patient) HandleRecieve(bed, patient);
     }
@@ -151,7 +158,7 @@ public sealed partial class WFCFireStationMissionButton
     /// <summary>In the morning they fall asleep anew.</summary>
     void LookWeak(CharState state)
     {
-        if (charSocket?.FirstChild?.Object.First<WFECharacterController>() is { } patient) LookWeak(patient);
+        if (Patient is { } patient) LookWeak(patient);
     }
 
     /// <summary>Awake, but not well.</summary>

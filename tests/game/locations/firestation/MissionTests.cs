@@ -104,6 +104,17 @@ public sealed class MissionTests() : InPlace("firestation")
         Assert.DoesNotContain("sad", patient.Face.interior.Sprite.Name);
     }
 
+    [Fact]
+    public void WhoeverLiesThereIsWellInOtherPlaces()
+    {
+        Choose(0);
+        finger.Tap(GoButton).Rest(8);
+        var name = The<WFSocket>("stretcher/place").FirstChild!.Object.Name;
+        Visit("hospital", Places.RoomsOf("hospital").First());
+        var patient = WFECharacterController.characters.Find(one => one.Object.Name == name)!;
+        Assert.DoesNotContain("sad", patient.Face!.interior!.Sprite!.Name);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void NobodyFromAnotherPlaceOrUnderASpellIsFetched(bool isFrog)
     {
