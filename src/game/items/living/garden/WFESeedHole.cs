@@ -89,6 +89,8 @@ public sealed class WFESeedHole : WFBehaviour, IRooted, IDug
 
     void HandleTap(object sender, Vector2 position)
     {
+        // It answers even where there is nothing to dig.
+        Object.First<ClipPlayer>()?.Play();
         if (isPlowed && (isGrown || isReceivingSeeds)) return;
         Dig();
         Growing.Play(this, digHoleSound);
