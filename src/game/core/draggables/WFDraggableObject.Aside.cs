@@ -207,10 +207,13 @@ public partial class WFDraggableObject
     /// <summary>What comes back, and a gift, lies among those that began there with it, unless a child has put something there meanwhile.</summary>
     internal void LieBesideWhatCame()
     {
-        if (all.Exists(other => other != this && other is { IsCreature: false, IsWhereItBegan: false } && LiesInRow(other) && Physics.MeetsInSight(other.Physics)
+        if (all.Exists(other => other != this && !other.IsCreature && !BeganBeside(other) && LiesInRow(other) && Physics.MeetsInSight(other.Physics)
             // The flowers of a vase wait here for it.
             && WFPoolManager.Instance?.IsAway(other) != true)) LieBesideOthers();
     }
+
+    /// <summary>What was made in this one's own place has come there.</summary>
+    bool BeganBeside(WFDraggableObject other) => other.IsWhereItBegan && other.StartSocket == StartSocket;
 
     bool LiesInRow(WFDraggableObject other)
     {
