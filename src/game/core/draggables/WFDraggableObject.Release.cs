@@ -309,12 +309,17 @@ public partial class WFDraggableObject
     {
         if (surface == null)
         {
-            // Over the balloons, on which nothing stays, it would be in no room, and lost the next day.
-            if (Object.Parent == null && !StandsAtTray && WFGeneralGameManager.Instance?.RoomNear(WorldPositionX)?.room.Live()?.SaveHierarchy.Live() is { } things) WFUtilities.SetParent(Object, things);
+            JoinRoom();
             return;
         }
         WFUtilities.SetParent(Object, surface.Object);
         surface.UpdateOrdering();
+    }
+
+    /// <summary>Over the balloons, on which nothing stays, or in the air, it would be in no room, and lost the next day.</summary>
+    internal void JoinRoom()
+    {
+        if (Object.Parent == null && !StandsAtTray && WFGeneralGameManager.Instance?.RoomNear(WorldPositionX)?.room.Live()?.SaveHierarchy.Live() is { } things) WFUtilities.SetParent(Object, things);
     }
 
     /// <summary>What was only lifted goes back to where it was.</summary>

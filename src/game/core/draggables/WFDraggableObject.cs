@@ -342,7 +342,6 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>Whoever says from now on where it is ends its way there.</summary>
     internal void StopMoving()
     {
-        if (IsFalling && Object.Parent == null) PutOn(null);
         StopFalling();
         easingBack?.Stop();
         steppingAside?.Stop();

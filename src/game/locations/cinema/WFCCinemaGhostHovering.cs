@@ -20,6 +20,7 @@ public sealed class WFCCinemaGhostHovering : WFBehaviour
     {
         if (!Fill(out draggable)) return;
         draggable.StopMoving();
+        draggable.JoinRoom();
         draggable.Physics.Kinematic = true;
         draggable.LocalRotation = 0;
         draggable.UpdateSorting(InFront, SpriteLayer.S_INTERACTIVE);
