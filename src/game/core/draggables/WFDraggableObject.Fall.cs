@@ -21,7 +21,8 @@ public partial class WFDraggableObject
         {
             if (ignoreDropOverDragables && ignoredHeightOverDragables > Physics.SupportBottom) ignoreDropOverDragables = false;
             var surface = Physics.PlacementHit(Physics.SupportHeight / 2, collidersListOverDragables, triggersToo: false);
-            if (surface != null)
+            // What it carries may have a board that reaches below it.
+            if (surface != null && !surface.Transform.IsWithin(Transform))
             {
                 if (surface != CurrentPlacementParent)
                 {
